@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>The save files, one for each type of value.</summary>
+public interface IDataBase
+{
+    ISaveContainer<T> GetContainer<T>(string? anotherContainerName = null);
+    void SpreadDataBase();
+    void Wipe();
+    void Flush();
+    byte[] GetSaveZippedBytes();
+}
+
+public interface ISaveContainer<T>
+{
+    T? GetValue(string key);
+    bool Exist(string key);
+    void SetValue(string key, T? value);
+    void SetNewValue(string key, T? value);
+    void SaveThisContainer();
+}
+
+/// <summary>Saves and resets all controllers.</summary>
+public interface IGameSaver
+{
+    void SaveAll();
+    void ResetAll();
+    void FullResetAll();
+}
