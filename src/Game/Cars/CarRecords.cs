@@ -1,0 +1,102 @@
+using System.Globalization;
+using Game;
+
+namespace GameData;
+
+public class MachineGearData : EntityLevelsData<MachineGearLevelData>
+{
+    [NonSerialized] private StringKeyArray<MachineGearLevelData>? _gearData;
+
+    /// <summary>The levels by part: "Gear" for speed, "Hold" for load.</summary>
+    public StringKeyArray<MachineGearLevelData> GearData => _gearData ??= new(LevelData);
+}
+
+public class MachineGearLevelData : IGameDataTypeString
+{
+    public string Part = "";
+    public float Start, Upgrade;
+    public string ID => Part;
+}
+
+/// <summary>What the drivers of one car type earn and cost at one grade.</summary>
+public abstract class DriverTrainingData : IGameDataTypeInt
+{
+    public int Number;
+    public int ID => Number;
+    public abstract float Income { get; }
+    public abstract float Cost { get; }
+    public abstract float Min { get; }
+}
+
+public class FieldDriverTrainingData : DriverTrainingData
+{
+    public float FieldIncome, FieldCost, FieldMin;
+    public override float Income => FieldIncome;
+    public override float Cost => FieldCost;
+    public override float Min => FieldMin;
+}
+
+public class DeliverDriverTrainingData : DriverTrainingData
+{
+    public float DelIncome, DelCost, DelMin;
+    public override float Income => DelIncome;
+    public override float Cost => DelCost;
+    public override float Min => DelMin;
+}
+
+public class StationDriverTrainingData : DriverTrainingData
+{
+    public float StationIncome, StationCost, StationMin;
+    public override float Income => StationIncome;
+    public override float Cost => StationCost;
+    public override float Min => StationMin;
+}
+
+public class WaterDriverTrainingData : DriverTrainingData
+{
+    public float WaterIncome, WaterCost, WaterMin;
+    public override float Income => WaterIncome;
+    public override float Cost => WaterCost;
+    public override float Min => WaterMin;
+}
+
+public class MachinesPurchasedData : IGameDataTypeString
+{
+    public CarType CarType;
+    public MachinesCostLevelData[] LevelData = [];
+    public string ID => CarType.ToString();
+}
+
+public class MachinesCostLevelData
+{
+    public int Number;
+    public double Cost = 1;
+    public int Limit01, Limit02, Limit03, Limit04;
+}
+
+public class MachineCostData : EntityLevelsData<MachineCostLevelData>
+{
+    [NonSerialized] private StringKeyArray<MachineCostLevelData>? _costData;
+    public StringKeyArray<MachineCostLevelData> CostData => _costData ??= new(LevelData);
+}
+
+public class MachineCostLevelData : IGameDataTypeInt
+{
+    public int Number;
+    public double Cost;
+    public int ID => Number;
+}
+
+/// <summary>The manager level that a driver grade asks for, by car type and city.</summary>
+public class ManagersTransportTiersData : IGameDataTypeString
+{
+    public int UpgradeLevel;
+    public UpgradeTransportTiersData[] LevelData = [];
+    public string ID => UpgradeLevel.ToString(CultureInfo.InvariantCulture);
+}
+
+public class UpgradeTransportTiersData
+{
+    public CarType CarType;
+    public int Prestige01, Prestige02, Prestige03, Prestige04, Prestige05, Prestige06;
+}

@@ -1,0 +1,3 @@
+namespace Game;
+
+public enum CarType { Pickup, Truck, Jeep, WaterCar }

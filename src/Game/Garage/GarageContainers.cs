@@ -1,0 +1,21 @@
+namespace Game;
+
+public class GarageDataContainer : IPartialGameDataContainer
+{
+    private BasicGameData[] _basic = [];
+    public StringKeyArray<GarageItemData> GarageItemData = new([]);
+    public GarageItemsLevelingData[] GarageItemsLevelingData = [];
+    public StringKeyArray<GarageLootboxData> GarageLootboxData = new([]);
+
+    public BasicGameData BasicGameData => _basic[0];
+    public BasicGameData.GarageLootboxAdditionalRewardData GarageLootboxAdditionalRewardData => _basic[0].GarageLootboxExtraRewardData;
+}
+
+public class TruckTacticsDataContainer : IPartialGameDataContainer
+{
+    private TruckBasicData[] _truckBasic = [];
+    public TruckTacticsData[] TruckTacticsData = [];
+    public StringKeyArray<TruckTacticsGenData> TruckTacticsGenData = new([]);
+    public StringKeyArray<TacticalChestRewardData> TacticalChestRewardData = new([]);
+    public TruckBasicData TruckBasicGameData => _truckBasic[0];
+}

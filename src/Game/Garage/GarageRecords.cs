@@ -1,0 +1,73 @@
+using Game;
+
+namespace GameData;
+
+/// <summary>A find for the garage, with up to three powers; a power that isn't there is called "none".</summary>
+public class GarageItemData : IGameDataTypeString
+{
+    public string Id = "", SlotTypeString = "", Power1 = "";
+    public float Value1;
+    public string Power2 = "";
+    public float Value2;
+    public string Power3 = "";
+    public float Value3;
+    public Enums.GarageItemRarityType RarityType;
+    public int LevelCap, IncomeBaseBonus, IncomeBonusMod, BaseXP;
+    public string ID => Id;
+}
+
+/// <summary>The experience one level of one rarity asks for. The id is the rarity, so ids repeat.</summary>
+public class GarageItemsLevelingData : IGameDataTypeString
+{
+    public string Rarity = "";
+    public int Level, LevelXP;
+    public string ID => Rarity;
+}
+
+public class GarageLootboxData : IGameDataTypeString
+{
+    public string Id = "";
+    public GarageLootboxItemData[] Items = [];
+    public string ID => Id;
+}
+
+/// <summary>A count below 1 is the chance of one find, any other a whole number of them.</summary>
+public class GarageLootboxItemData
+{
+    public Enums.GarageItemRarityType RarityType;
+    public float Count;
+}
+
+public class TruckTacticsData : IGameDataTypeString
+{
+    public string Id = "";
+    public Enums.TruckTacticsRarity Rarity;
+    public int Stars, MaxLevel;
+    public string Perk = "";
+    public int BaseHp, BaseDamage;
+    public float BasePerk, MaxPerk;
+    public int AddHp, AddDamage;
+    public float AddPerk;
+    public string ID => Id;
+}
+
+public class TruckTacticsGenData : IGameDataTypeInt
+{
+    public int Level, XpForNextLevel;
+    public TruckTacticsGenChanceData[] ChancesData = [];
+    public int ID => Level;
+}
+
+public class TruckTacticsGenChanceData : IGameDataTypeInt
+{
+    public Enums.TruckTacticsRarity TacticsRarity;
+    public int Stars;
+    public float ChanceValue;
+    public int ID => (int)TacticsRarity;
+}
+
+public class TacticalChestRewardData : IGameDataTypeInt
+{
+    public int Level, Use, Value;
+    public int ID => Level;
+}

@@ -1,0 +1,8 @@
+namespace Game;
+
+public class TutorialContainer : IPartialGameDataContainer
+{
+    private BasicGameData[] _bgd = [];
+    public StringKeyArray<TutorialDialogueData> TutorDialogueData = new([]);
+    public BasicGameData Default => _bgd[0];
+}

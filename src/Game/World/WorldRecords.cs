@@ -1,0 +1,80 @@
+using Game;
+
+namespace GameData;
+
+public class ResourceData : IGameDataTypeString
+{
+    public string ResId = "";
+    public int ResType, Grade, ResSeq, ResRep;
+    public string ResMaterial = "";
+
+    public string ID => ResId;
+    public ResourceType ResourceType => (ResourceType)ResType;
+    public string DebugString => $"{ResourceType}, Grade: {Grade}, Seq: {ResSeq}";
+}
+
+public class FieldData : IGameDataTypeString
+{
+    public string FieldId = "";
+    public double BuildCost;
+    public string ResId = "";
+    public int BaseSlots;
+    public float PriceMod, BaseGrow;
+    public double BaseIncome;
+    public float ModIncome, BaseLevelCost, ModLevelCost, BaseSpeedCost, ModSpeedCost;
+    public int Pack;
+    public float HarvestTimer, HarvestUp;
+    public string ID => FieldId;
+}
+
+public class StationData : IGameDataTypeString
+{
+    public string StationId = "";
+    public float BuildCost;
+    public string ResInId = "", ResOutId = "";
+    public int BaseCrops, BaseGrow;
+    public float ModGrow;
+    public double BaseIncome;
+    public float ModIncome, BaseLevelCost, ModLevelCost, BaseSpeedCost, ModSpeedCost;
+    public string ID => StationId;
+}
+
+public class FactoryMacrosData : EntityLevelsData<FactoryMacrosLevelData>;
+
+public class FactoryMacrosLevelData
+{
+    public int MicroCountRequired;
+    public float Mod, Total;
+}
+
+public class ResourceMarkupData : IGameDataTypeInt
+{
+    public int ResourceType;
+    public ResourceMarkupGradeData[] Grades = [];
+    public int ID => ResourceType;
+
+    public float GetMarkup(int grade) => Array.Find(Grades, row => row.Grade == grade)?.Markup ?? 1;
+}
+
+public class ResourceMarkupGradeData
+{
+    public int Grade;
+    public float Markup;
+}
+
+public class POIData : IGameDataTypeString
+{
+    public string Id = "";
+    public int Limit;
+    public double Cost;
+    public bool IsManaged;
+    public string ID => Id;
+}
+
+public class ProductionBuildings : IGameDataTypeString
+{
+    public string ID_factory = "";
+    public int Prestige;
+    public string Product = "", Prev = "";
+    public string ID => ID_factory;
+}
