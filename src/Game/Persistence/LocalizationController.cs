@@ -1,0 +1,138 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+/// <summary>Numbered as devices number their languages. <see cref="Default"/> reads the English texts.</summary>
+public enum CurrentLanguage { English = 10, French = 14, German = 15, Portuguese = 28, Russian = 30, Spanish = 34, Default = 42 }
+
+/// <summary>A view that waits for its text.</summary>
+public interface ILocalizationExpectant
+{
+    string LocalizationKey { get; }
+    void SetData(string desiredString);
+}
+
+/// <summary>All texts by key in the player's language. Who registers is called again at every change of it.</summary>
+public static class LocalizationController
+{
+    private const string SavedLanguage = "savedLanguage";
+    private static readonly List<ExpectantData> Waiters = [];
+    private static LocalizationDataContainer? Texts;
+    private static CurrentLanguage Language;
+
+    static LocalizationController() => Host.Fresh(() =>
+    {
+        Waiters.Clear();
+        Texts = null;
+    });
+
+    /// <summary>A waiting view with the key and values it had when it registered, or a call.</summary>
+    private readonly record struct ExpectantData(ILocalizationExpectant? Expectant, string Key, object?[]? Parameters, Action? Action);
+
+    public static CurrentLanguage CurrentLanguage { get { Load(); return Language; } }
+
+    [return: NotNullIfNotNull(nameof(id))]
+    public static string? Localize(string? id, params object?[]? parameters) => GetStringByKey(id, Load(), parameters);
+
+    public static void LocalizeOnDataLoaded(Action? callback)
+    {
+        Load();
+        Waiters.Add(new(null, "", null, callback));
+        callback?.Invoke();
+    }
+
+    public static void LocalizeOnDataLoaded(ILocalizationExpectant caller, object?[]? parameters)
+    {
+        Load();
+        Waiters.Add(new(caller, caller.LocalizationKey, parameters, null));
+        caller.SetData(Localize(caller.LocalizationKey, parameters));
+    }
+
+    /// <summary>Takes the language that was chosen last, else the device's.</summary>
+    public static void DetermineCurrentLanguage()
+    {
+        var saved = Device.Current.Preferences.Read(SavedLanguage);
+        Log.Notice(string.IsNullOrEmpty(saved) ? "Language ID isn't chosen yet" : "Loaded language ID: " + saved);
+        SetCurrentLanguage(Enum.TryParse<CurrentLanguage>(saved, true, out var language) && Enum.IsDefined(language) ? language : OfDevice());
+    }
+
+    public static void SetCurrentLanguage(CurrentLanguage currentLanguage)
+    {
+        Load();
+        Language = currentLanguage;
+        string name = currentLanguage.ToString().ToLowerInvariant();
+        Device.Current.Preferences.Write(SavedLanguage, name);
+        Device.Current.Preferences.Flush();
+        Log.Info("Saved language ID: " + name);
+        foreach (var waiter in Waiters.ToArray())
+        {
+            try
+            {
+                waiter.Action?.Invoke();
+                waiter.Expectant?.SetData(Localize(waiter.Key, waiter.Parameters));
+            }
+            catch (Exception failure)
+            {
+                Log.Error(failure.Message); // the others still get their texts
+            }
+        }
+    }
+
+    /// <summary>Forgets all who wait: their scene is gone.</summary>
+    public static void Reset() => Waiters.Clear();
+
+    /// <summary>A missing text, and one that the values don't fit, shows its key.</summary>
+    [return: NotNullIfNotNull(nameof(key))]
+    public static string? GetStringByKey(string? key, LocalizationDataContainer? container, object?[]? parameters)
+    {
+        if (key is null) return null;
+        if (container is null)
+        {
+            Log.Error("Data not provided for localization");
+            return key;
+        }
+        string id = key.Trim();
+        if (!container.Texts.ContainsKey(id)) return id;
+        var text = InLanguage(container.Texts[id]);
+        if (parameters is not { Length: > 0 }) return text ?? "";
+        if (text is null) return id;
+        try
+        {
+            return string.Format(CultureInfo.CurrentCulture, text, parameters);
+        }
+        catch (FormatException)
+        {
+            return id;
+        }
+    }
+
+    private static string? InLanguage(LocalizationData texts) => Language switch
+    {
+        CurrentLanguage.French => texts.FrText,
+        CurrentLanguage.German => texts.GrText,
+        CurrentLanguage.Portuguese => texts.PtText,
+        CurrentLanguage.Russian => texts.RUText,
+        CurrentLanguage.Spanish => texts.EsText,
+        _ => texts.ENText,
+    };
+
+    private static CurrentLanguage OfDevice() => Device.Current.Language.Split('-', '_')[0].ToLowerInvariant() switch
+    {
+        "ru" or "be" or "uk" => CurrentLanguage.Russian,
+        "fr" => CurrentLanguage.French,
+        "de" => CurrentLanguage.German,
+        "pt" => CurrentLanguage.Portuguese,
+        "es" => CurrentLanguage.Spanish,
+        _ => CurrentLanguage.English,
+    };
+
+    private static LocalizationDataContainer Load()
+    {
+        if (Texts is not null) return Texts;
+        Texts = new() { Texts = new(Assets.Load<LocalizationData[]>("Data/localizationData") ?? []) };
+        DetermineCurrentLanguage();
+        return Texts;
+    }
+}
