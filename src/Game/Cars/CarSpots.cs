@@ -1,0 +1,74 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>One place to park: who has it.</summary>
+public sealed class CarSpot
+{
+    public required Node Spot { get; init; }
+    /// <summary>Empty before its first use, nothing after somebody left.</summary>
+    public string? CarId { get; set; }
+    public bool IsOccupied { get; set; }
+}
+
+/// <summary>The parking places of one part of a yard. A place's number is its position in the row.</summary>
+public sealed class CarSpots : Component
+{
+    private Action? _saveCallback;
+
+    public required Node[] Spots { get; init; }
+    public CarSpot[] CarSpotArray { get; private set; } = [];
+
+    public void InitCarSpots(Action? saveCallback, CarSpotSnapshot[]? snapshots)
+    {
+        _saveCallback = saveCallback;
+        foreach (var spot in Spots)
+        {
+            if (Nav.Nearest(spot.Position, 1, out var ground)) spot.Position = ground;
+            else Log.Error($"Spot {spot.Name} on {Node.Name} is not on navmesh");
+        }
+        CarSpotArray = [.. Spots.Select((spot, i) => snapshots is null
+            ? new CarSpot { Spot = spot, CarId = "" }
+            : new CarSpot { Spot = Spots[snapshots[i].ID], CarId = snapshots[i].CarId, IsOccupied = snapshots[i].IsOccupied })];
+    }
+
+    /// <summary>The car's own place, else the first free one, else -1.</summary>
+    public int GetVacantSpotId(BaseCar? car)
+    {
+        int own = car is null ? -1 : GetSpotIdByCar(car);
+        return own >= 0 ? own : Array.FindIndex(CarSpotArray, spot => !spot.IsOccupied);
+    }
+
+    public int GetClosestVacantSpot(BaseCar? car)
+    {
+        if (car is null || GetSpotIdByCar(car) is >= 0) return GetVacantSpotId(car);
+        var (best, nearest) = (-1, float.PositiveInfinity);
+        foreach (var (i, spot) in CarSpotArray.Index())
+        {
+            float distance = Vector3.Distance(spot.Spot.Position, car.Position);
+            if (!spot.IsOccupied && distance < nearest) (best, nearest) = (i, distance);
+        }
+        return best;
+    }
+
+    public Node? OccupySpot(int index, BaseCar car, bool save)
+    {
+        if (index < 0) return null;
+        (CarSpotArray[index].CarId, CarSpotArray[index].IsOccupied) = (car.CarId, true);
+        if (save) _saveCallback?.Invoke();
+        return CarSpotArray[index].Spot;
+    }
+
+    public void LeaveSpot(int index, bool save)
+    {
+        if (index < 0) return;
+        (CarSpotArray[index].CarId, CarSpotArray[index].IsOccupied) = (null, false);
+        if (save) _saveCallback?.Invoke();
+    }
+
+    public CarSpot GetSpot(int index) => CarSpotArray[index];
+    public Node GetSpotOccupiedBy(int index) => CarSpotArray[index].Spot;
+    public int GetIdByTransform(Node spot) => Array.FindIndex(CarSpotArray, one => one.Spot == spot);
+    public int GetSpotIdByCar(BaseCar car) => Array.FindIndex(CarSpotArray, spot => spot.CarId == car.CarId);
+}

@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>Cards that make the race truck better.</summary>
+public interface ITruckTactics
+{
+    event Action TacticsInUseChanged;
+    event Action InventoryChanged;
+    event Action TacticsReceived;
+    event Action<TruckTactics, int> TacticsUpgraded;
+    TruckTactics? AddTacticsById(string actionGroup, string actionName, string objectName, string id, int count, string actionBy);
+    float GetPerkValue(BattleEffecType type);
+    float GetAntiPerkValue(BattleEffecType type);
+    int GetHpBonus();
+    int GetDamageBonus();
+    int GetTacticsLevel(string id);
+    int GetTacticsCount(string id);
+    int GetTacticsCountByRarity(Enums.TruckTacticsRarity rarity);
+    int GetTacticsMaxLvlItem();
+    /// <summary>How many different ones the player has.</summary>
+    int GetTotalStickers();
+    bool HasUnmaxedTactics();
+    bool ExternalIndicationPending { get; }
+}
+
+/// <summary>One card and how many of it there are.</summary>
+public class TruckTactics
+{
+    public string Id { get; init; } = "";
+    public Enums.TruckTacticsRarity Rarity { get; init; }
+    public int Level { get; set; }
+    public int Count { get; set; }
+}

@@ -1,0 +1,6 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A price button that may be held down.</summary>
+public class AutoTapSoftMoneyButton : Component;

@@ -1,0 +1,9 @@
+namespace Game;
+
+public interface IAudioController
+{
+    float MusicVolume { get; set; }
+    float SoundVolume { get; set; }
+    void SwitchToDerby();
+    void SwtichToMain();
+}

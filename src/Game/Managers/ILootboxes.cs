@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>How a box was paid for; its name is reported.</summary>
+public enum LootboxActionBy { free, hard, cash, adv, prestige }
+
+/// <summary>A box whose contents are drawn and granted, ready to be shown.</summary>
+public interface ILootboxInstance
+{
+    string LootboxId { get; }
+    IReadOnlyDictionary<string, int> LootboxContent { get; }
+}
+
+public sealed record LootboxInstance(string ID, LootboxesType LootboxID, IReadOnlyDictionary<string, int> Loot, bool IsMultiplierSoft) : ILootboxInstance
+{
+    public string LootboxId => ID;
+    public IReadOnlyDictionary<string, int> LootboxContent => Loot;
+}
+
+/// <summary>Boxes with cards of managers.</summary>
+public interface ILootboxes
+{
+    bool IsOpening { get; }
+    LootboxInstance? Generate(string id, LootboxActionBy actionBy, bool isMultiplierSoft);
+    void Open(string id, LootboxActionBy actionBy, Action? onCompleted = null, bool noAnim = false, bool isMultiplierSoft = false);
+    void Open(ILootboxInstance loot, Action? onCompleted, bool noAnim);
+    void MultipleOpening(string[] ids, Action? afterEach, Action? onCompleted);
+    void MultipleOpening(LootboxInstance[] lootboxes, Action? afterEach, Action? onCompleted);
+    bool IsLootboxWindowActive { get; }
+    string FreelootboxID { get; }
+    event Action<LootboxesType> OnLootboxOpened;
+    event Action<LootboxesType> OnLootboxGenerated;
+}

@@ -1,0 +1,22 @@
+namespace Data.Snapshots;
+
+// What is saved of managers and of luck. Fields stand in the order in which files hold them.
+
+public class ManagerSnapshot : BaseSnapshot<string>
+{
+    public int Level, CardsCollected;
+    public bool IsUnlocked, IsActive;
+    public int UnlockConditionCounter;
+    public GameTimestamp? CooldownEnd;
+}
+
+public class ManagersSnapshot : BaseSnapshots<ManagerSnapshot, string>;
+
+/// <summary>How likely one thing is to be drawn next.</summary>
+public class DynamicWeightItemSnapshot : BaseSnapshot<string>
+{
+    public float Weight;
+    public int MissedRollsCount, LootboxCount;
+}
+
+public class DynamicWeightsSnapshot : BaseSnapshots<DynamicWeightItemSnapshot, string>;

@@ -1,0 +1,3 @@
+namespace Game;
+
+public interface INewbiePassOffer { void OnPurchaseOffer(out List<string> purchaseRewards); }

@@ -1,0 +1,59 @@
+namespace Game;
+
+/// <summary>The Derby: battles against bosses, and the pit stop in which new parts are made.</summary>
+public interface ICarRaceController
+{
+    event Action<bool> RaceActivated;
+    void ActivateRaceWindow();
+    void DeactivateRaceWindow();
+    int CurrentBossId { get; }
+    /// <summary>With whether the player won, before anything follows from it.</summary>
+    event Action<bool> BattleFinished;
+    event Action<int> PlayerLevelChanged;
+    event Action DefeatedBossesListUpdated;
+    /// <summary>After each new part; nothing when it was rejected.</summary>
+    event Action<Item?> OnItemSelectedEvent;
+    event Action<int> OnPitstopUpgradedEvent;
+    int PlayerLevel { get; }
+    PlayerTruckLvl? GetPlayerTruckLvlData { get; }
+    void StartBattle(DerbyBattleConfig? config);
+    void StartMiningTutorialItem(ItemType type);
+    bool HasItemOfType(ItemType type);
+    List<int>? DefeatedBossesIds { get; }
+    ItemType? NewGeneratedItemType { get; }
+    bool IsBattleRaceWindowActivated { get; }
+    bool IsOpen { get; }
+    int GetPitStopLvl { get; }
+    void CloseTruckPartsOffer(string offerID);
+    void ForceClose();
+    /// <summary>The truck's parts, one for each slot.</summary>
+    List<Item?> GetSettesItems();
+    double GetPlayerPowerRating();
+    void CheckOpenButtonIndication();
+    void SetOpenButtonIndication(bool externalConditionMet);
+    string GetName(ItemType type, ItemRarity rarity, int starsCount);
+    TruckItemPowerData[] GetItemVariant(ref int mod);
+    int ItemLvl { get; }
+    void SetNewItem(Item item);
+    void SetDetail(string name, ItemType type);
+    double ComparePowerWithEquippedItem(Item item);
+    Item? GetItemBytype(ItemType type);
+}
+
+/// <summary>One part of the race truck.</summary>
+public class Item
+{
+    public ItemType Type { get; init; }
+    public ItemRarity Rarity { get; init; }
+    public string Name { get; init; } = "";
+    public virtual double BattleRate => 0;
+}
+
+/// <summary>A battle whose turns are known beforehand.</summary>
+public sealed class DerbyBattleConfig(DerbyBattleStepConfig[] steps)
+{
+    public DerbyBattleStepConfig[] Steps => steps;
+    public int CurrentStep { get; set; }
+}
+
+public readonly record struct DerbyBattleStepConfig(bool IsPlayerMove, bool IsCritHit, bool IsCombo);

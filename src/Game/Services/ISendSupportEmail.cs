@@ -1,0 +1,3 @@
+namespace Game;
+
+public interface ISendSupportEmail { void OpenSupportEmailForm(bool isRateUs); }

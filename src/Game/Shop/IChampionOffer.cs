@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>After lost races: parts of the champion's truck, one after the other.</summary>
+public interface IChampionOffer
+{
+    bool IsPurchased { get; }
+    bool CanShow { get; }
+    bool SetShowInThisSession { get; set; }
+    string CurrentOffer { get; }
+    bool AllreadyPurchased { get; }
+    void ActivateOffer(Action? callback);
+    void InitOffer();
+    void OnPurchase();
+}

@@ -1,0 +1,3 @@
+namespace Game;
+
+public interface ISpecialDelivery { void AddCaseOffer(PriceType priceType, int price, string itemId); }

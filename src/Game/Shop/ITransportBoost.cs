@@ -1,0 +1,3 @@
+namespace Game;
+
+public interface ITransportBoost { event Action<CarType, float> OnTransportBoostChanged; }
