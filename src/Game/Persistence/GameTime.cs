@@ -1,26 +1,90 @@
+using System.Globalization;
 using Engine;
 
 namespace Game;
 
-/// <summary>The game's one source of the present moment. Every reader of a frame sees the same stamp.</summary>
+/// <summary>The game's one source of the present moment. Network time goes on by the device's uptime from the last answer of a time server, and every reader of a frame sees the same stamp.</summary>
 public static class GameTime
 {
+    /// <summary>Minutes that count as passed where two moments can be compared on no clock.</summary>
+    public const int CpuTime = 5;
+    private const long MinTimeSyncDelay = 15; // seconds
+    internal const int FirstGoodYear = 2023; // what is older is no answer
+
+    private static readonly Lock Exchanged = new(); // answers come on workers
+    private static (DateTime Time, long Uptime)? NetworkTimeInfo;
+    private static bool Synced;
     private static GameTimestamp? CachedNow;
 
-    static GameTime() => Host.Fresh(() => (CachedNow, TimeSynced) = (null, false));
-
-    public const int CpuTime = 5;
-    public static GameTimestamp Now => CachedNow ??= Make();
-    public static bool TimeSynced { get; private set; }
-
-    /// <summary>A new stamp each time: features keep the ones they were given.</summary>
-    public static void Cache() => CachedNow = Make();
-
-    public static void TrySyncTime(float syncTimeLimit, Action? onSync)
+    static GameTime() => Host.Fresh(() =>
     {
-        TimeSynced = true;
-        onSync?.Invoke();
+        lock (Exchanged) (NetworkTimeInfo, Synced, CachedNow) = (null, false, null);
+    });
+
+    /// <summary>A time server has answered in this run of the program.</summary>
+    public static bool TimeSynced
+    {
+        get { lock (Exchanged) return Synced; }
     }
 
-    private static GameTimestamp Make() => new(Device.Current.Clock.Uptime, Device.Current.Clock.Utc.Ticks, Device.Current.Clock.Utc.Ticks, TimeSynced);
+    public static GameTimestamp Now
+    {
+        get
+        {
+            if (CachedNow is null) CacheNow();
+            return DayChecker.Cheat ? CachedNow!.ShiftTo(Device.Current.Clock.Local) : CachedNow!;
+        }
+    }
+
+    public static GameTimestamp NowCached => Now;
+
+    /// <summary>A new stamp each time: features keep the ones they were given.</summary>
+    public static void Cache() => CacheNow();
+
+    /// <summary>Asks the time servers and gives up after so many seconds. The callback runs once on the main thread, whatever came of it, and at once when there is nothing to ask.</summary>
+    public static void TrySyncTime(float syncTimeLimit, Action? onSync)
+    {
+        long currTicks = OSTime.Ticks;
+        if (Device.Current.Network.Reach == Reach.None || IsFresh(currTicks))
+        {
+            onSync?.Invoke();
+            return;
+        }
+        int singleTimeout = Math.Max(1000, (int)(syncTimeLimit / 3 * 1000));
+        var exchange = NTPUtilities.GetNtpNow(singleTimeout, (status, time) => TakeAnswer(status, time, currTicks));
+        if (exchange.IsCompleted) End();
+        else Task.WhenAny(exchange, Task.Delay((int)(syncTimeLimit * 1000))).ContinueWith(_ => End(), TaskScheduler.Default);
+
+        void End() => MainThread.Post(() =>
+        {
+            if (exchange.Exception is { } fault) Log.Exception(fault);
+            NTPUtilities.ShutdownSocket();
+            onSync?.Invoke();
+        });
+    }
+
+    private static void CacheNow()
+    {
+        long uptime = OSTime.Ticks, local = Device.Current.Clock.Utc.Ticks;
+        lock (Exchanged)
+        {
+            var (time, since) = NetworkTimeInfo ??= (new(local), uptime);
+            CachedNow = new(uptime, local, time.Ticks + OSTime.Ticks - since, Synced);
+        }
+    }
+
+    private static bool IsFresh(long uptime)
+    {
+        lock (Exchanged) return Synced && (uptime - NetworkTimeInfo!.Value.Uptime) / TimeSpan.TicksPerSecond < MinTimeSyncDelay;
+    }
+
+    private static void TakeAnswer(NTPUtilities.NetworkTimeStatus status, DateTime time, long currTicks)
+    {
+        if (status == NTPUtilities.NetworkTimeStatus.Success && time.Year >= FirstGoodYear)
+        {
+            Log.Notice(string.Create(CultureInfo.InvariantCulture, $"Time synchronized to {time:G} UTC / {time.ToLocalTime():G} local"));
+            lock (Exchanged) (NetworkTimeInfo, Synced) = ((time, currTicks), true);
+        }
+        else if (!TimeSynced) Log.Info(string.Create(CultureInfo.InvariantCulture, $"Error synchronizing time: {status} {time:d}"));
+    }
 }

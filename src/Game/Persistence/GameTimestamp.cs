@@ -6,7 +6,8 @@ namespace Utilities;
 /// <summary>One instant on three clocks: the device's uptime, its wall clock, and network time. Nothing changes a stamp once it is made. All count 100 nanoseconds.</summary>
 public sealed class GameTimestamp
 {
-    private const long Second = 10_000_000, Minute = 60 * Second, SameBoot = 10_000 * Second;
+    private const long Second = 10_000_000, Minute = 60 * Second;
+    private const long CpuTicksDelta = 10_000 * Second; // stamps made closer together than this count as readings of the same uptime
 
     public long OSStartCreationTime;
     public long TargetOSStartTime;
@@ -21,7 +22,7 @@ public sealed class GameTimestamp
     public GameTimestamp(long targetOSStartTime, long localOSTime, long networkTime, bool networkTimeSynced)
     {
         (TargetOSStartTime, TargetLocalOSTime, NetworkTime, IsNetworkTimeSynced) = (targetOSStartTime, localOSTime, networkTime, networkTimeSynced);
-        (OSStartCreationTime, LocalOSCreationTime) = (Device.Current.Clock.Uptime, Device.Current.Clock.Utc.Ticks);
+        (OSStartCreationTime, LocalOSCreationTime) = (OSTime.Ticks, Device.Current.Clock.Utc.Ticks);
     }
 
     public GameTimestamp(GameTimestamp origin) : this(origin.TargetOSStartTime, origin.TargetLocalOSTime, origin.NetworkTime, origin.IsNetworkTimeSynced) { }
@@ -69,6 +70,6 @@ public sealed class GameTimestamp
     private long? OnACommonClock(GameTimestamp b)
     {
         if (IsNetworkTimeSynced && b.IsNetworkTimeSynced) return b.NetworkTime - NetworkTime;
-        return Math.Abs(OSStartCreationTime - b.OSStartCreationTime) < SameBoot ? b.TargetOSStartTime - TargetOSStartTime : null;
+        return Math.Abs(OSStartCreationTime - b.OSStartCreationTime) < CpuTicksDelta ? b.TargetOSStartTime - TargetOSStartTime : null;
     }
 }

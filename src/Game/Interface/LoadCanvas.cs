@@ -1,0 +1,123 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>Covers the screen while a scene loads and its controllers start. It outlives every scene, and every change of scene goes through it.</summary>
+public sealed class LoadCanvas : Component
+{
+    private const float Loaded = 0.9f; // a scene waits there until it may begin
+    private static Routine? FadeOut;
+
+    private SceneWork? _sceneLoadAsync;
+    private float _sceneProgress, _initProgress, _totalProgress;
+    private bool _sceneLoaded, _sceneInitialized;
+
+    static LoadCanvas() => Host.Fresh(() => (Instance, FadeOut, SceneLoadedTimeStamp, UsingLoadingScreen) = (null, null, null, false));
+
+    public static LoadCanvas? Instance { get; private set; }
+    /// <summary>When the scene that loads, or loaded last, stood ready.</summary>
+    public static GameTimestamp? SceneLoadedTimeStamp { get; private set; }
+    public static bool UsingLoadingScreen { get; private set; }
+    public static bool IsFading => FadeOut is { Running: true };
+
+    public required Group CanvasGroup { get; init; }
+    public required Image ProgressBar { get; init; }
+    public required HintsPanel HintsPanel { get; init; }
+
+    /// <summary>Covers the screen and changes to that scene; one that loads already ends first.</summary>
+    public static void ChangeToScene(int targetScene, Func<bool>? additionalRequirement)
+    {
+        if (!Instance.Exists()) Instance = Scenes.Find<LoadCanvas>() ?? Assets.Load<Template<LoadCanvas>>("LoadCanvas")!.Make();
+        Instance.CanvasGroup.Alpha = 1;
+        Instance.Node.Active = true;
+        Instance.Run(Instance.Change(targetScene, additionalRequirement));
+    }
+
+    /// <summary>The last controller of the new scene has started.</summary>
+    public static void OnSceneInited()
+    {
+        if (!Instance.Exists()) return;
+        Instance._sceneInitialized = true;
+        FadeOut = Instance.Run(Instance.Fade());
+    }
+
+    public void ShowNotInternetError(bool value, string v) => Log.Info("connection error " + v);
+
+    public void ResetReconnectBtn() { }
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        Scenes.Keep(Node);
+    }
+
+    private IEnumerator Change(int targetScene, Func<bool>? additionalRequirement)
+    {
+        while (UsingLoadingScreen) yield return null;
+        UsingLoadingScreen = true; // before the load's first step, or two changes of one frame would both begin
+        FadeOut?.Stop();
+        FadeOut = null;
+        Run(InternetConnectionChecker.StartCoroutineWithInternetCheck(Load(targetScene, additionalRequirement), 3, 3, this, this));
+    }
+
+    private IEnumerator Load(int targetScene, Func<bool>? additionalRequirement, bool additive = false, Action? callback = null)
+    {
+        UsingLoadingScreen = true;
+        CanvasGroup.Alpha = 1;
+        if (!additive && Scenes.Active.Number != 0)
+        {
+            // the old town goes first, so that there are never two
+            var old = Scenes.Active;
+            Scenes.Active = Scenes.Make("empty");
+            new Node("camera").Add(new Camera());
+            var unload = Scenes.Unload(old);
+            while (!unload.Done) yield return null;
+        }
+        Log.Info("Load scene " + targetScene);
+        yield return Wait.Seconds(0.2f);
+        _sceneLoadAsync = Scenes.Load(targetScene, additive);
+        _sceneLoadAsync.MayActivate = false;
+        (_sceneLoaded, _sceneInitialized, _sceneProgress, _initProgress) = (false, false, 0, 0);
+        FillBar(_sceneLoadAsync.Progress);
+        SceneLoadedTimeStamp = null;
+        while (true)
+        {
+            if (_sceneLoadAsync.Progress >= Loaded)
+            {
+                SceneLoadedTimeStamp ??= GameTime.Now;
+                if (additionalRequirement is null || additionalRequirement()) (_sceneLoaded, _sceneLoadAsync.MayActivate, _sceneProgress) = (true, true, 1);
+            }
+            if (_sceneLoadAsync.Done && _sceneLoaded && (_sceneInitialized || additive)) break;
+            _sceneProgress = _sceneLoadAsync.Progress;
+            _initProgress = 1;
+            FillBar((_sceneProgress + _initProgress) * 0.5f);
+            yield return null;
+        }
+        callback?.Invoke();
+        if (additive) FadeOut = Run(Fade());
+        UsingLoadingScreen = false;
+    }
+
+    private IEnumerator Fade(bool destroy = false)
+    {
+        yield return Wait.RealSeconds(0.5f);
+        for (float left = 1 - 2 * Clock.Delta; left > 0; left -= 2 * Clock.Delta)
+        {
+            CanvasGroup.Alpha = left;
+            yield return null;
+        }
+        CanvasGroup.Alpha = 0;
+        FadeOut = null;
+        if (destroy) Node.Destroy();
+        else Node.Active = false; // ends this routine
+    }
+
+    private void FillBar(float progress) => ProgressBar.Fill = _totalProgress = progress;
+}
+
+public sealed class HintsPanel : Component
+{
+    public required Rect HintBg { get; init; }
+    public required Label HintText { get; init; }
+}

@@ -1,0 +1,118 @@
+using System.Buffers.Binary;
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+/// <summary>Asks time servers (SNTP) one after another, and in the end this machine. There is one exchange at a time; who asks meanwhile shares it.</summary>
+public static class NTPUtilities
+{
+    public enum NetworkTimeStatus { Error, SocketException, Success }
+
+    private const int Port = 123, Length = 48, TransmitTime = 40;
+    private const string LastTimeKey = "lastNetworkTime";
+    private static readonly long SilenceCounts = TimeSpan.FromMinutes(10).Ticks;
+    private static readonly DateTime Epoch = new(1900, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+
+    private static readonly Lock Working = new();
+    private static readonly Dictionary<string, long> SilentSince = [];
+    private static Task<(NetworkTimeStatus Status, DateTime Time)>? WorkingTask;
+    private static (DateTime Time, long Uptime)? LastAnswer;
+
+    static NTPUtilities() => Host.Fresh(() =>
+    {
+        lock (Working) (WorkingTask, LastAnswer) = (null, null);
+        lock (SilentSince) SilentSince.Clear();
+    });
+
+    /// <summary>Hands over the status and, on success, the time in UTC, on the thread that completed the exchange.</summary>
+    public static async Task GetNtpNow(int singleTimeout, Action<NetworkTimeStatus, DateTime> callback)
+    {
+        Task<(NetworkTimeStatus Status, DateTime Time)> task;
+        lock (Working)
+        {
+            if (WorkingTask is null or { IsCompleted: true }) WorkingTask = GetNetworkTime(singleTimeout);
+            task = WorkingTask;
+        }
+        var (status, time) = await task.ConfigureAwait(false);
+        callback(status, time);
+    }
+
+    public static Task<(NetworkTimeStatus Status, DateTime Time)> GetNetworkTime(int timeOut)
+    {
+        var earlier = ReadLastTime(); // preferences belong to the main thread
+        return Device.Current.Workers ? Task.Run(() => AskAll(timeOut, earlier)) : Task.FromResult(AskAll(timeOut, earlier));
+    }
+
+    /// <summary>Ends an exchange that still waits for its answer.</summary>
+    public static void ShutdownSocket() => Device.Current.Network.Cut();
+
+    private static (NetworkTimeStatus, DateTime) AskAll(int timeOut, DateTime earlier)
+    {
+        foreach (string server in Device.Current.TimeServers)
+        {
+            if (IsSilent(server)) continue;
+            try
+            {
+                if (Ask(server, timeOut) is not { } time) continue;
+                if (time.Year < GameTime.FirstGoodYear)
+                {
+                    SetSilent(server); // the next round asks another one
+                    return (NetworkTimeStatus.Success, time);
+                }
+                lock (Working) LastAnswer = (time, OSTime.Ticks);
+                MainThread.Post(() => Device.Current.Preferences.Write(LastTimeKey, time.Ticks.ToString(CultureInfo.InvariantCulture)));
+                return (NetworkTimeStatus.Success, time);
+            }
+            catch (OperationCanceledException)
+            {
+                SetSilent(server);
+                return (NetworkTimeStatus.SocketException, default);
+            }
+        }
+        var own = OwnTime(earlier);
+        return own.Year > 1 ? (NetworkTimeStatus.Success, own) : (NetworkTimeStatus.Error, default);
+    }
+
+    private static DateTime? Ask(string server, int timeOut)
+    {
+        var request = new byte[Length];
+        request[0] = 0x23; // version 4, client
+        var answer = Device.Current.Network.Exchange(server, Port, request, timeOut);
+        if (answer is null)
+        {
+            SetSilent(server);
+            return null;
+        }
+        if (answer.Length >= Length)
+        {
+            ulong seconds = BinaryPrimitives.ReadUInt32BigEndian(answer.AsSpan(TransmitTime)), fraction = BinaryPrimitives.ReadUInt32BigEndian(answer.AsSpan(TransmitTime + 4));
+            ulong milliseconds = seconds * 1000 + (fraction * 1000 >> 32);
+            if (milliseconds >= 1_000_000) return Epoch.AddMilliseconds(milliseconds);
+        }
+        Log.Info("Time server " + server + " sent no time");
+        return null;
+    }
+
+    /// <summary>Without a server the game still starts. A clock that was set back doesn't take the player back, and one that is moved while the game runs gains nothing.</summary>
+    private static DateTime OwnTime(DateTime earlier)
+    {
+        lock (Working) if (LastAnswer is var (time, since)) return time.AddTicks(OSTime.Ticks - since);
+        var now = Device.Current.Clock.Utc;
+        return now > earlier ? now : earlier;
+    }
+
+    private static DateTime ReadLastTime() =>
+        long.TryParse(Device.Current.Preferences.Read(LastTimeKey), CultureInfo.InvariantCulture, out long ticks) && ticks > 0 && ticks < DateTime.MaxValue.Ticks ? new(ticks, DateTimeKind.Utc) : default;
+
+    private static bool IsSilent(string server)
+    {
+        lock (SilentSince) return SilentSince.TryGetValue(server, out long since) && OSTime.Ticks - since < SilenceCounts;
+    }
+
+    private static void SetSilent(string server)
+    {
+        lock (SilentSince) SilentSince[server] = OSTime.Ticks;
+        Log.Info("Time server " + server + " does not answer");
+    }
+}
