@@ -16,7 +16,6 @@ public static class Unbuilt
         typeof(SocialSdkController),
         typeof(ResourcePoolController),
         typeof(InputController),
-        typeof(AutoTapController),
         typeof(WorkController),
         typeof(TooltipController),
         typeof(GarageController),

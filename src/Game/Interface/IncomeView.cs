@@ -1,0 +1,179 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>The counters at the top. They stay in front of windows; some windows are hung under them while they are open.</summary>
+public sealed class IncomeView : Component
+{
+    private readonly Dictionary<CurrencyTypes, CurrencyView> _currencyViewsByType = [];
+    private readonly List<CurrencyView> _dropdownCurrencyViews = [];
+    private readonly Dictionary<Node, int> _overlappedWindows = [];
+
+    public required IReadOnlyList<CurrencyView> CurrencyViews { get; init; }
+    public IncomeViewDropdownMenu? DropdownMenu { get; init; }
+    public required Flow HorizontalLayoutGroup { get; init; }
+    /// <summary>Where windows live.</summary>
+    public required Node ViewCanvasTransform { get; init; }
+    public Node? Undershadow { get; init; }
+    /// <summary>The layout's left inset without the drop-down, and with it.</summary>
+    public float ThreeElementsLayoutLeftPadding { get; init; }
+    public float FourElementsLayoutLeftPadding { get; init; }
+
+    protected override void OnCreated()
+    {
+        foreach (var view in CurrencyViews)
+        {
+            _currencyViewsByType.Add(view.CurrencyType, view);
+            if (view.IsInsideDropdownMenu) _dropdownCurrencyViews.Add(view);
+        }
+        DropdownMenu?.Init();
+        EnableDropdown(false);
+        DropdownMenu?.SetOpenLocked(true);
+        ViewHolder.AddView(this);
+    }
+
+    public void SetCurrencyAmountText(CurrencyTypes type, string text)
+    {
+        if (_currencyViewsByType.TryGetValue(type, out var view)) view.SetText(text);
+        else Log.Error($"No view for currency type {type}");
+    }
+
+    public void SetSoftAmount(double softAmount) => _currencyViewsByType[CurrencyTypes.Soft].SetText(Utils.ShortString(softAmount));
+    public void SetHardAmount(int hardAmount) => _currencyViewsByType[CurrencyTypes.Hard].SetText(hardAmount.ToString());
+    public void SetManagerPointsValue(string shortStringRound) => _currencyViewsByType[CurrencyTypes.ManagerCoin].SetText(shortStringRound);
+    public void SetTruckPartsValue(string shortStringRound) => _currencyViewsByType[CurrencyTypes.TruckResources].SetText(shortStringRound);
+    public void SetAdsCouponsValue(int adsCouponsCount) => _currencyViewsByType[CurrencyTypes.AdsCoupons].SetText(adsCouponsCount.ToString());
+
+    public void SetButtonsCallbacks(Action toShopSoft, Action toShopHard, Action toAdsCoupons, Action toShopManagerCoins, Action toShopTruckParts)
+    {
+        SetButtonCallback(CurrencyTypes.Soft, toShopSoft);
+        SetButtonCallback(CurrencyTypes.Hard, toShopHard);
+        SetButtonCallback(CurrencyTypes.AdsCoupons, toAdsCoupons);
+        SetButtonCallback(CurrencyTypes.ManagerCoin, toShopManagerCoins);
+        SetButtonCallback(CurrencyTypes.TruckResources, toShopTruckParts);
+    }
+
+    /// <summary>What a tap on the counter does. One in the drop-down also closes it.</summary>
+    public void SetButtonCallback(CurrencyTypes type, Action? callback)
+    {
+        if (!_currencyViewsByType.TryGetValue(type, out var view))
+        {
+            Log.Error($"Trying to set a callback to a button of missing type {type}");
+            return;
+        }
+        view.SetButtonCallback(!view.IsInsideDropdownMenu ? callback : () =>
+        {
+            callback?.Invoke();
+            DropdownMenu?.CloseMenu();
+        });
+    }
+
+    public void EnableCurrencyType(CurrencyTypes currencyType, bool enabled)
+    {
+        if (!_currencyViewsByType.TryGetValue(currencyType, out var view)) return;
+        view.EnableView(enabled);
+        if (view.IsInsideDropdownMenu) EnableDropdown(_dropdownCurrencyViews.Exists(static inside => inside.IsEnabled()));
+    }
+
+    public void LockDropdownOpen(bool locked) => DropdownMenu?.SetOpenLocked(locked);
+
+    /// <summary>Hangs a window under the counters, or puts it back where it was.</summary>
+    public void OverlapWindowByCurrencyLayout(Node window, bool isOverlapped)
+    {
+        if (isOverlapped)
+        {
+            _overlappedWindows.Add(window, window.Index);
+            window.Put(Node, Keep.Local);
+            window.Index = HorizontalLayoutGroup.Node.Index;
+            EnableUndershadow(false);
+        }
+        else if (_overlappedWindows.Remove(window, out int index))
+        {
+            window.Put(ViewCanvasTransform, Keep.Local);
+            window.Index = index;
+            EnableUndershadow(true);
+        }
+        else Log.Notice("Window overlapping went wrong");
+    }
+
+    public void EnableUndershadow(bool enabled)
+    {
+        if (Undershadow.Exists()) Undershadow.Active = enabled;
+    }
+
+    private void EnableDropdown(bool enable)
+    {
+        if (!DropdownMenu.Exists()) return;
+        DropdownMenu.Node.Active = enable;
+        HorizontalLayoutGroup.Padding = HorizontalLayoutGroup.Padding with { Left = enable ? FourElementsLayoutLeftPadding : ThreeElementsLayoutLeftPadding };
+    }
+}
+
+/// <summary>One counter. A tap leads to the shop.</summary>
+public sealed class CurrencyView : Component
+{
+    public required CurrencyTypes CurrencyType { get; init; }
+    public Button? Button { get; init; }
+    public Label? Text { get; init; }
+    public bool IsInsideDropdownMenu { get; init; }
+
+    public void SetButtonCallback(Action? callback)
+    {
+        if (!Button.Exists()) return;
+        Button.Clicked.Clear();
+        if (callback is not null) Button.Clicked.Add(callback);
+    }
+
+    public void SetText(string text)
+    {
+        if (Text.Exists()) Text.Text = text;
+    }
+
+    public void EnableView(bool enabled) => Node.Active = enabled;
+    public bool IsEnabled() => Node.Active;
+}
+
+/// <summary>The counters that are not always needed. It closes at any touch that isn't on one of its own buttons.</summary>
+public sealed class IncomeViewDropdownMenu : Component
+{
+    private bool _isOpen = true, _isOpenLocked;
+    public required IncomeViewDropdownButton ToggleDropdownButton { get; init; }
+    public required Node MenuHolder { get; init; }
+
+    public void Init()
+    {
+        ViewHolder.AddView(this);
+        CloseMenu();
+        ToggleDropdownButton.SetCallback(ToggleMenu);
+        _isOpenLocked = false;
+    }
+
+    public void SetMenuOpen(bool isOpen)
+    {
+        _isOpen = isOpen && !_isOpenLocked;
+        MenuHolder.Active = _isOpen;
+    }
+
+    public void CloseMenu()
+    {
+        if (_isOpen) SetMenuOpen(false);
+    }
+
+    public void ToggleMenu() => SetMenuOpen(!_isOpen);
+
+    public void SetOpenLocked(bool locked)
+    {
+        _isOpenLocked = locked;
+        if (locked) CloseMenu();
+    }
+}
+
+/// <summary>The button of the drop-down, and those of the counters in it: touches on them don't close it.</summary>
+public sealed class IncomeViewDropdownButton : Button
+{
+    public void SetCallback(Action? callback)
+    {
+        Clicked.Clear();
+        if (callback is not null) Clicked.Add(callback);
+    }
+}
