@@ -12,5 +12,15 @@ public static class MainWindows
         () => Made<CarManagementPanel>("Windows/Hangar"),
     ];
 
+    /// <summary>Opens a window without a main screen round it, for the gallery.</summary>
+    public static T Open<T>(string path, Node screen) where T : PanelBase
+    {
+        var window = Assets.Load<Template<T>>(path)!.Make(screen);
+        window.SetPanelHolder(null);
+        window.Initialize();
+        window.Activate();
+        return window;
+    }
+
     private static T Made<T>(string path) where T : PanelBase => Assets.Load<Template<T>>(path)!.Make();
 }
