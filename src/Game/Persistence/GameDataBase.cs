@@ -28,8 +28,6 @@ public abstract class GameDataBase : IGameDataStorage
             _supportedTypes[field.FieldType.GetElementType() ?? field.FieldType] = field;
     }
 
-    private static string CacheFolder => Path.Combine(Device.Current.Folder, "Data");
-
     /// <summary>From the cache folder when this run decided for it and the file can be read, else what is built in.</summary>
     public static T Load<T>(string name) where T : GameDataBase, new()
     {
@@ -78,6 +76,17 @@ public abstract class GameDataBase : IGameDataStorage
         if (offered.GameDataVersion > own.GameDataVersion && offered.AndroidVersion.CorrectForGameData(AppVersion.Parse(Device.Current.Version))) LoadedType = 1;
     }
 
+    private static byte[]? ReadCache(string name)
+    {
+        string path = Path.Combine(Device.Current.Folder, "Data", name + ".bytes");
+        try { return File.Exists(path) && File.ReadAllBytes(path) is { Length: > 0 } bytes ? bytes : null; }
+        catch (Exception wrong) when (wrong is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning("Cannot read " + path + ": " + wrong.Message);
+            return null;
+        }
+    }
+
     /// <summary>Every load at once, and how long it takes in milliseconds.</summary>
     public static double Measure()
     {
@@ -119,6 +128,11 @@ public abstract class GameDataBase : IGameDataStorage
         throw new NotSupportedException("Type " + type.FullName + " is not supported");
     }
 
-    /// <summary>For those who make the files.</summary>
-    public void SetDataForType<T>(T[] records) => _supportedTypes[typeof(T)].SetValue(this, records);
+    /// <summary>For those who make the files. Returns whether the file has a place for such records.</summary>
+    public bool SetDataForType(Array records)
+    {
+        bool known = _supportedTypes.TryGetValue(records.GetType().GetElementType()!, out var member);
+        member?.SetValue(this, records);
+        return known;
+    }
 }

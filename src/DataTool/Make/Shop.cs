@@ -1,0 +1,102 @@
+namespace DataTool;
+
+static class Shop
+{
+    const string Prefix = "com.velloran.meadowrun.";
+
+    public static void Fill(Tables t)
+    {
+        var offers = new List<ShopOfferData>(); var store = new List<StorePriceData>();
+        void Offer(string id, PurchaseAmountType what, int amount, PriceType pay, double price, bool once = false, string? badge = null)
+        {
+            string product = Prefix + id.ToLowerInvariant().Replace(".", "_");
+            offers.Add(new() { ItemID = id, Amount = amount, AmountType = what, PriceType = pay, Price = pay == PriceType.Real ? 0 : (float)price, AndroidProductID = product, IOSProductID = product, PurchasedOnce = once, Badge = badge });
+            if (pay == PriceType.Real) store.Add(new() { ProductID = product, Price = (decimal)price, Currency = "EUR", PriceText = price.ToString("0.00", System.Globalization.CultureInfo.InvariantCulture) + " €", OneTime = once });
+        }
+        Offer("Hard1", PurchaseAmountType.Hard, 20, PriceType.FreeTime, 0);
+        Offer("Hard2", PurchaseAmountType.Hard, 150, PriceType.Real, 1.99);
+        Offer("Hard3", PurchaseAmountType.Hard, 400, PriceType.Real, 4.99, badge: "badge.popular");
+        Offer("Hard4", PurchaseAmountType.Hard, 900, PriceType.Real, 9.99);
+        Offer("Hard5", PurchaseAmountType.Hard, 2000, PriceType.Real, 19.99);
+        Offer("Hard6", PurchaseAmountType.Hard, 5500, PriceType.Real, 49.99, badge: "badge.profit");
+        Offer("TimeSkip1", PurchaseAmountType.Time, 15, PriceType.Hard, 25);
+        Offer("TimeSkip2", PurchaseAmountType.Time, 60, PriceType.Hard, 80, badge: "badge.popular");
+        Offer("TimeSkip3", PurchaseAmountType.Time, 240, PriceType.Hard, 250);
+        Offer("vip.club", PurchaseAmountType.VipClub, 1, PriceType.Real, 9.99, once: true);
+        Offer("vip.clubsale", PurchaseAmountType.VipClub, 1, PriceType.Real, 4.99, once: true);
+        Offer("AdTickets1", PurchaseAmountType.AdSkipTicket, 10, PriceType.Real, 1.99);
+        Offer("AdTickets2", PurchaseAmountType.AdSkipTicket, 30, PriceType.Real, 4.99, badge: "badge.popular");
+        Offer("AdTickets3", PurchaseAmountType.AdSkipTicket, 100, PriceType.Real, 12.99);
+        Offer("offline.master", PurchaseAmountType.OfflineMaster, 1, PriceType.Real, 4.99, once: true);
+        Offer("neon.sign", PurchaseAmountType.NeonSign, 1, PriceType.Real, 6.99, once: true);
+        Offer("Delivery1", PurchaseAmountType.Case, 1, PriceType.FreeTime, 0);
+        Offer("Delivery2", PurchaseAmountType.Case, 1, PriceType.ADS, 0);
+        Offer("Delivery3", PurchaseAmountType.Case, 1, PriceType.ADS, 0);
+        Offer("Delivery4", PurchaseAmountType.Case, 1, PriceType.Hard, 15);
+        Offer("Delivery5", PurchaseAmountType.Case, 1, PriceType.Hard, 25);
+        Offer("Delivery6", PurchaseAmountType.Case, 1, PriceType.Hard, 40);
+        Offer("FreeLootbox", PurchaseAmountType.Lootbox, 1, PriceType.ADS, 30);
+        Offer("PremiumLootbox", PurchaseAmountType.Lootbox, 1, PriceType.Hard, 120, badge: "badge.popular");
+        Offer("SalesLootbox", PurchaseAmountType.Lootbox, 1, PriceType.Hard, 150);
+        Offer("ShopSmall", PurchaseAmountType.GarageLootbox, 1, PriceType.Hard, 60);
+        Offer("ShopBig", PurchaseAmountType.GarageLootbox, 1, PriceType.Hard, 140);
+        Offer("ShopEpic", PurchaseAmountType.GarageLootbox, 1, PriceType.Hard, 300, badge: "badge.profit");
+        Offer("ManagerCoins1", PurchaseAmountType.CoinsManager, 200, PriceType.Real, 1.99);
+        Offer("ManagerCoins2", PurchaseAmountType.CoinsManager, 600, PriceType.Real, 4.99);
+        Offer("ManagerCoins3", PurchaseAmountType.CoinsManager, 1500, PriceType.Real, 9.99);
+        Offer("TruckParts1", PurchaseAmountType.TruckParts, 4, PriceType.FreeTime, 0);
+        Offer("TruckParts1ADS", PurchaseAmountType.TruckParts, 4, PriceType.ADS, 0);
+        Offer("TruckParts2", PurchaseAmountType.TruckParts, 15, PriceType.Hard, 40);
+        Offer("TruckParts3", PurchaseAmountType.TruckParts, 100, PriceType.Real, 4.99);
+        Offer("TacticsCoupons1", PurchaseAmountType.TacticsCoupons, 25, PriceType.FreeTime, 2);
+        Offer("TacticsCoupons2", PurchaseAmountType.TacticsCoupons, 50, PriceType.Hard, 45);
+        Offer("TacticsCoupons3", PurchaseAmountType.TacticsCoupons, 500, PriceType.Real, 4.99);
+        Offer("SpecialOffer", PurchaseAmountType.SpecialOffer, 1, PriceType.Real, 4.99);
+        Offer("MasterOffer", PurchaseAmountType.MasterOffer, 1, PriceType.Real, 7.99);
+        Offer("NewbiePassOffer1", PurchaseAmountType.NewbiePassOffer, 1, PriceType.Real, 4.99);
+        Offer("NewbiePassOffer2", PurchaseAmountType.NewbiePassOffer, 1, PriceType.Real, 6.99);
+        double[] champion = [2.99, 3.99, 4.99, 6.99, 8.99, 11.99];
+        for (int i = 0; i < 6; i++) Offer("ChampionRizozor0" + (i + 1), PurchaseAmountType.ChampionRizozor, 1, PriceType.Real, champion[i]);
+        t.ShopOfferData = [.. offers]; t.StorePriceData = [.. store];
+
+        SpecialOffersData Special(string id, int percent, params (string, int)[] rewards) => new() { ItemID = id, Reusable = false, Timer = 0, Advertiser = percent, StageContentData = [.. rewards.Select(r => new SpecialOfferStageContent { RewardType = r.Item1, RewardCount = r.Item2 })] };
+        t.SpecialOffersData =
+        [
+            Special("SpecialOffer.1", 60, ("hard", 300), ("managercoins", 150), ("PremiumLootbox", 1)),
+            Special("SpecialOffer.2", 60, ("hard", 150), ("truck", 25), ("ShopSmall", 1)),
+            Special("SpecialOffer.3", 60, ("hard", 150), ("truck", 40), ("Crystal.Manager", 1), ("ShopBig", 1)),
+            Special("VipClub", 50, ("hard", 300), ("adtickets", 10), ("Crystal.Manager", 1)),
+            Special("MasterOffer", 50, ("hard", 500), ("managercoins", 400), ("Time.Manager", 10)),
+            Special("NewbiePassOffer", 50, ("hard", 400), ("truck", 40), ("Crystal.Manager", 3)),
+            .. Enumerable.Range(1, 6).Select(i => Special("ChampionRizozor0" + i, 40 + 5 * (i - 1), ("hard", 50 + 50 * i), ("truck", 5 + 5 * i), ("tempered_real", 1), ("champion.offer", 1))),
+        ];
+
+        t.BoostersData =
+        [
+            new() { Type = BoosterOffersType.UploadBoost, Condition = new(0.5), Power = 0.4f, DurationTimer = 0, AcceptCDTimer = 240, RejectCDTimer = 240, OnScreenTimer = 45 },
+            new() { Type = BoosterOffersType.TruckBoost, Condition = new(0), Power = 1, DurationTimer = 0, AcceptCDTimer = 420, RejectCDTimer = 420, OnScreenTimer = 60 },
+            new() { Type = BoosterOffersType.AllSpeedBoost, Condition = new(0), Power = 2, DurationTimer = 60, AcceptCDTimer = 240, RejectCDTimer = 240, OnScreenTimer = 45 },
+            new() { Type = BoosterOffersType.SuddenSaleBoost, Condition = new(2, 50, 1), Power = 1, DurationTimer = 90, AcceptCDTimer = 420, RejectCDTimer = 420, OnScreenTimer = 45 },
+        ];
+
+        // Special delivery: 20 levels; what a case holds shifts slowly from small to good things.
+        string[] types = ["Hard", "TruckParts", "CoinsManager", "AdSkipTicket", "Lootbox"];
+        t.SpecialDeliveryLevelData = [.. Enumerable.Range(1, 20).Select(l => new SpecialDeliveryLevelData
+        {
+            Level = l, MaxOpen = Math.Min(30, 4 + l), RewardType = types[(l - 1) % 5],
+            RewardValue = ((l - 1) % 5) switch { 0 => (20 + 3 * l).ToString(), 1 => (8 + l).ToString(), 2 => (30 + 5 * l).ToString(), 3 => (2 + l / 5).ToString(), _ => l < 15 ? "PremiumLootbox" : "SalesLootbox" },
+        })];
+        (string id, string value, float first, float last)[] pool =
+        [
+            ("Soft", "1", 30, 12), ("CoinsManager", "15", 16, 8), ("CoinsManager", "40", 5, 13), ("TruckParts", "5", 14, 8), ("TruckParts", "15", 4, 12), ("AdSkipTicket", "2", 8, 8),
+            ("Hard", "8", 10, 8), ("Hard", "25", 3, 9), ("CardManagersProduction", "3", 5, 9), ("CardManagersSales", "2", 2, 5), ("GarageLootbox", "ShopSmall", 1, 5), ("Lootbox", "PremiumLootbox", 2, 3),
+        ];
+        t.SpecialDeliveryPoolData = [.. pool.Select((p, i) => new SpecialDeliveryPoolData { RewardID = p.id, Value = p.value, LevelData = [] })];
+        for (int l = 1; l <= 20; l++)
+        {
+            float rest = 100;
+            for (int i = 1; i < pool.Length; i++) { float c = MathF.Round((pool[i].first + (pool[i].last - pool[i].first) * (l - 1) / 19) * 4) / 4; t.SpecialDeliveryPoolData[i].LevelData[l] = c; rest -= c; }
+            t.SpecialDeliveryPoolData[0].LevelData[l] = rest;
+        }
+    }
+}

@@ -1,0 +1,91 @@
+using System.Reflection;
+using Game;
+
+namespace DataTool;
+
+/// <summary>All tables of the game data, one array for each kind of record. The files in Make fill them.</summary>
+public sealed class Tables
+{
+    public BasicGameData[] BasicGameData = [];
+    public ABTestData[] ABTestData = [];
+    public OrdersBasicGameData[] OrdersBasicGameData = [];
+    public ResourceData[] ResourceData = [];
+    public FieldData[] FieldData = [];
+    public StationData[] StationData = [];
+    public FactoryMacrosData[] FactoryMacrosData = [];
+    public ResourceMarkupData[] ResourceMarkupData = [];
+    public POIData[] POIData = [];
+    public ProductionBuildings[] ProductionBuildings = [];
+    public PrestigeData[] PrestigeData = [];
+    public OrderRewardsData[] OrderRewardsData = [];
+    public OrderProductPriceModifierData[] OrderProductPriceModifierData = [];
+    public OrderCooldownSkipHardPriceData[] OrderCooldownSkipHardPriceData = [];
+    public MachineGearData[] MachineGearData = [];
+    public FieldDriverTrainingData[] FieldDriverTrainingData = [];
+    public DeliverDriverTrainingData[] DeliverDriverTrainingData = [];
+    public StationDriverTrainingData[] StationDriverTrainingData = [];
+    public WaterDriverTrainingData[] WaterDriverTrainingData = [];
+    public MachinesPurchasedData[] MachinesPurchasedData = [];
+    public ManagersTransportTiersData[] ManagersTransportTiersData = [];
+    public ManufacturerManagerData[] ManufacturerManagerData = [];
+    public TransportationManagerData[] TransportationManagerData = [];
+    public StorageManagerData[] StorageManagerData = [];
+    public SalesManagerData[] SalesManagerData = [];
+    public VipManagerData[] VipManagerData = [];
+    public ManagerTierData[] ManagerTierData = [];
+    public LootboxData[] LootboxData = [];
+    public LootboxContentsData[] LootboxContentsData = [];
+    public GarageItemData[] GarageItemData = [];
+    public GarageItemsLevelingData[] GarageItemsLevelingData = [];
+    public GarageLootboxData[] GarageLootboxData = [];
+    public TruckTacticsData[] TruckTacticsData = [];
+    public TruckTacticsGenData[] TruckTacticsGenData = [];
+    public TacticalChestRewardData[] TacticalChestRewardData = [];
+    public TruckBasicData[] TruckBasicData = [];
+    public TruckBossesData[] TruckBossesData = [];
+    public PlayerTruckLvl[] PlayerTruckLvl = [];
+    public TruckItemsPowerData[] TruckItemsPowerData = [];
+    public TruckItemsGenData[] TruckItemsGenData = [];
+    public ItemGeneratorCostData[] ItemGeneratorCostData = [];
+    public TruckItemGenSkipData[] TruckItemGenSkipData = [];
+    public TruckExpData[] TruckExpData = [];
+    public PlayerTaskData[] PlayerTaskData = [];
+    public NewbiePassTaskData[] NewbiePassTaskData = [];
+    public NewbiePassRewards[] NewbiePassRewards = [];
+    public ShopOfferData[] ShopOfferData = [];
+    public SpecialOffersData[] SpecialOffersData = [];
+    public BoostersData[] BoostersData = [];
+    public SpecialDeliveryLevelData[] SpecialDeliveryLevelData = [];
+    public SpecialDeliveryPoolData[] SpecialDeliveryPoolData = [];
+    public TutorialDialogueData[] TutorialDialogueData = [];
+    public HintsData[] HintsData = [];
+    public SoundData[] SoundData = [];
+    public StorePriceData[] StorePriceData = [];
+    public LocalizationData[] LocalizationData = [];
+
+    /// <summary>As the game ships them.</summary>
+    public static Tables Make(string words)
+    {
+        var made = new Tables();
+        Production.Fill(made);
+        Orders.Fill(made);
+        Cars.Fill(made);
+        Managers.Fill(made);
+        Garage.Fill(made);
+        Race.Fill(made);
+        Progress.Fill(made);
+        Shop.Fill(made);
+        Global.Fill(made);
+        Talk.Fill(made);
+        Words.Fill(made, words);
+        return made;
+    }
+
+    /// <summary>A file of the game with every table that it has a place for.</summary>
+    public T Store<T>() where T : GameDataBase, new()
+    {
+        var store = new T();
+        foreach (var table in GetType().GetFields(BindingFlags.Instance | BindingFlags.Public)) store.SetDataForType((Array)table.GetValue(this)!);
+        return store;
+    }
+}
