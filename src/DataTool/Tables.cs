@@ -1,11 +1,13 @@
-using System.Reflection;
-using Game;
-
 namespace DataTool;
+
+/// <summary>What the store asks for an offer in real money. Not part of the game data: stores know their prices themselves.</summary>
+public sealed record StorePriceData(string ProductID, decimal Price, string Currency, string PriceText, bool OneTime);
 
 /// <summary>All tables of the game data, one array for each kind of record. The files in Make fill them.</summary>
 public sealed class Tables
 {
+    /// <summary>A copy in the cache folder is played with when its number is higher than that of the program's own data.</summary>
+    public SupportedAppVersionData Version = new() { GameDataVersion = 1, AndroidVersion = AppVersion.Parse("1.0.0"), IOSVersion = AppVersion.Parse("1.0.0") };
     public BasicGameData[] BasicGameData = [];
     public ABTestData[] ABTestData = [];
     public OrdersBasicGameData[] OrdersBasicGameData = [];
@@ -81,11 +83,10 @@ public sealed class Tables
         return made;
     }
 
-    /// <summary>A file of the game with every table that it has a place for.</summary>
-    public T Store<T>() where T : GameDataBase, new()
+    /// <summary>Gives a data file every table that it has a place for.</summary>
+    public GameDataBase Fill(GameDataBase store, params Type[] except)
     {
-        var store = new T();
-        foreach (var table in GetType().GetFields(BindingFlags.Instance | BindingFlags.Public)) store.SetDataForType((Array)table.GetValue(this)!);
+        foreach (var field in GetType().GetFields().Where(field => field.FieldType.IsArray && !except.Contains(field.FieldType.GetElementType()))) store.SetDataForType((Array)field.GetValue(this)!);
         return store;
     }
 }

@@ -58,6 +58,8 @@ public sealed class LanguageTests
     {
         var preferences = new LocalPreferences();
         preferences.Write("savedLanguage", saved);
-        return new(() => { Assets.Add("Data/localizationData", () => Words); Scenes.Define(0, "Empty", () => { }); }, new Device { Language = device, Preferences = preferences });
+        var file = new LocalizationGameData();
+        file.SetDataForType(Words);
+        return new(() => { Assets.Add("Data/localizationData", () => Nrbf.Write(file)); Scenes.Define(0, "Empty", () => { }); }, new Device { Language = device, Preferences = preferences });
     }
 }

@@ -28,7 +28,8 @@ static class Garage
         t.GarageItemsLevelingData = [.. from k in kinds from l in Enumerable.Range(1, 10) select new GarageItemsLevelingData { Rarity = k.rarity.ToString(), Level = l, LevelXP = (int)Nice.Round(k.xp * 2.0 * (l - 1) * l / 2) }];
         GarageLootboxData Box(Enums.GarageLootboxType id, float common, float rare, float epic) => new()
         {
-            Id = id.ToString(), Items = [.. new (Enums.GarageItemRarityType, float)[] { (Enums.GarageItemRarityType.common, common), (Enums.GarageItemRarityType.rare, rare), (Enums.GarageItemRarityType.epic, epic) }.Where(x => x.Item2 > 0).Select(x => new GarageLootboxItemData { RarityType = x.Item1, Count = x.Item2 })],
+            Id = id.ToString(),
+            Items = [.. new (Enums.GarageItemRarityType, float)[] { (Enums.GarageItemRarityType.common, common), (Enums.GarageItemRarityType.rare, rare), (Enums.GarageItemRarityType.epic, epic) }.Where(x => x.Item2 > 0).Select(x => new GarageLootboxItemData { RarityType = x.Item1, Count = x.Item2 })],
         };
         t.GarageLootboxData = [Box(Enums.GarageLootboxType.WinSmall, 1, 0.15f, 0), Box(Enums.GarageLootboxType.WinBig, 2, 0.35f, 0.05f), Box(Enums.GarageLootboxType.ShopSmall, 2, 1, 0), Box(Enums.GarageLootboxType.ShopBig, 3, 2, 0.25f), Box(Enums.GarageLootboxType.ShopEpic, 0, 2, 1)];
 

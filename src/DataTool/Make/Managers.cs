@@ -31,7 +31,9 @@ static class Managers
         }];
         SalesManagerData Sales(string name, int city, Func<int, double> mod) => new()
         {
-            ManagerID = name + ".Manager", AccessTier = city, Icon = name + ".Manager",
+            ManagerID = name + ".Manager",
+            AccessTier = city,
+            Icon = name + ".Manager",
             LevelData = [.. Enumerable.Range(1, Levels).Select(l => new SalesManagerLevelData { Level = l, Modifier = Nice.F(mod(l)), CardCost = Cards[l - 1], CoinCost = Points[l - 1] * 3 / 2 })],
         };
         t.SaleManagersFill(
@@ -56,8 +58,14 @@ static class Managers
         // Three stages for each box. The first stage always gives cards, enough for the least count that a box promises.
         LootboxData Box(LootboxesType id, int min, int max, Dictionary<int, float> first, Dictionary<string, float> second, Dictionary<string, float> third, Dictionary<int, float> more, float soft, float from, float to) => new()
         {
-            LootboxID = id, MinCardsCount = min, MaxCardsCount = max, LootChancePerStage = [new() { ["managerCard"] = 1 }, second, third],
-            ManagerChancePerStage = [first, more, more], SoftMod = soft, ManagerCoinsMinMod = from, ManagerCoinsMaxMod = to,
+            LootboxID = id,
+            MinCardsCount = min,
+            MaxCardsCount = max,
+            LootChancePerStage = [new() { ["managerCard"] = 1 }, second, third],
+            ManagerChancePerStage = [first, more, more],
+            SoftMod = soft,
+            ManagerCoinsMinMod = from,
+            ManagerCoinsMaxMod = to,
         };
         t.LootboxData =
         [

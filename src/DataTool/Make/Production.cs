@@ -22,8 +22,21 @@ static class Production
         // name, price, product, growth s, income, income per level, level price exponents, growth price and its factor, harvest s for a point
         FieldData Field(int n, double price, float grow, double income, float perLevel, float a, float b, float speed, float speedMod, float harvest) => new()
         {
-            FieldId = "BaseField" + n, BuildCost = price, ResId = "res.t" + n + "g1", BaseSlots = 4, PriceMod = 0.125f, BaseGrow = grow, BaseIncome = income, ModIncome = perLevel,
-            BaseLevelCost = a, ModLevelCost = b, BaseSpeedCost = speed, ModSpeedCost = speedMod, Pack = 8, HarvestTimer = harvest, HarvestUp = Nice.F(harvest * 0.6 / 74),
+            FieldId = "BaseField" + n,
+            BuildCost = price,
+            ResId = "res.t" + n + "g1",
+            BaseSlots = 4,
+            PriceMod = 0.125f,
+            BaseGrow = grow,
+            BaseIncome = income,
+            ModIncome = perLevel,
+            BaseLevelCost = a,
+            ModLevelCost = b,
+            BaseSpeedCost = speed,
+            ModSpeedCost = speedMod,
+            Pack = 8,
+            HarvestTimer = harvest,
+            HarvestUp = Nice.F(harvest * 0.6 / 74),
         };
         t.FieldData =
         [
@@ -34,8 +47,19 @@ static class Production
         ];
         StationData Station(int n, float price, int grow, double income, float perLevel, float a, float b, float speed, float speedMod) => new()
         {
-            StationId = "BaseLowStation" + n, BuildCost = price, ResInId = "res.t" + n + "g1", ResOutId = "res.t" + n + "g2", BaseCrops = 12, BaseGrow = grow, ModGrow = Nice.F(grow * 0.6 / 74),
-            BaseIncome = income, ModIncome = perLevel, BaseLevelCost = a, ModLevelCost = b, BaseSpeedCost = speed, ModSpeedCost = speedMod,
+            StationId = "BaseLowStation" + n,
+            BuildCost = price,
+            ResInId = "res.t" + n + "g1",
+            ResOutId = "res.t" + n + "g2",
+            BaseCrops = 12,
+            BaseGrow = grow,
+            ModGrow = Nice.F(grow * 0.6 / 74),
+            BaseIncome = income,
+            ModIncome = perLevel,
+            BaseLevelCost = a,
+            ModLevelCost = b,
+            BaseSpeedCost = speed,
+            ModSpeedCost = speedMod,
         };
         t.StationData =
         [

@@ -7,8 +7,16 @@ static class Progress
         var tasks = new List<PlayerTaskData>(); int number = 0, city = 1;
         void Task(string main, string what, double target, string pay, double amount, string info = "") => tasks.Add(new()
         {
-            TaskNumber = number++, Object = what, Main = main, TaskType = main == "collect" ? "mission" : "simple", Target = target, Prestige = city,
-            RewardType = pay switch { "cards" => "managercards", "box" => "lootboxmanagers", "garage" => "lootboxgarage", _ => "currency" }, Reward = amount, RewardInfo = info == "" ? pay : info, Description = "",
+            TaskNumber = number++,
+            Object = what,
+            Main = main,
+            TaskType = main == "collect" ? "mission" : "simple",
+            Target = target,
+            Prestige = city,
+            RewardType = pay switch { "cards" => "managercards", "box" => "lootboxmanagers", "garage" => "lootboxgarage", _ => "currency" },
+            Reward = amount,
+            RewardInfo = info == "" ? pay : info,
+            Description = "",
         });
 
         // City 1. The lessons hang on the numbers 0 to 3 and on the trigger of the managers' lesson (Global.cs).
@@ -163,7 +171,8 @@ static class Progress
 
         NewbiePassTaskData Day(int day, params (TaskType kind, string target, int points)[] missions) => new()
         {
-            Day = day, Missions = [.. missions.Select((m, i) => new NewbiePassMissions { MissionID = i + 1, Object = m.kind, Target = m.target, Reward = m.points, Icon = m.kind == TaskType.OpenLootbox ? "lootbox" : m.kind is >= TaskType.LevelTimeManager and < TaskType.TotalManagers ? "levelmanager" : m.kind.ToString().ToLowerInvariant() })],
+            Day = day,
+            Missions = [.. missions.Select((m, i) => new NewbiePassMissions { MissionID = i + 1, Object = m.kind, Target = m.target, Reward = m.points, Icon = m.kind == TaskType.OpenLootbox ? "lootbox" : m.kind is >= TaskType.LevelTimeManager and < TaskType.TotalManagers ? "levelmanager" : m.kind.ToString().ToLowerInvariant() })],
         };
         t.NewbiePassTaskData =
         [

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace DataTool;
 
 static class Shop
@@ -11,7 +13,7 @@ static class Shop
         {
             string product = Prefix + id.ToLowerInvariant().Replace(".", "_");
             offers.Add(new() { ItemID = id, Amount = amount, AmountType = what, PriceType = pay, Price = pay == PriceType.Real ? 0 : (float)price, AndroidProductID = product, IOSProductID = product, PurchasedOnce = once, Badge = badge });
-            if (pay == PriceType.Real) store.Add(new() { ProductID = product, Price = (decimal)price, Currency = "EUR", PriceText = price.ToString("0.00", System.Globalization.CultureInfo.InvariantCulture) + " €", OneTime = once });
+            if (pay == PriceType.Real) store.Add(new(product, (decimal)price, "EUR", price.ToString("0.00", CultureInfo.InvariantCulture) + " €", once));
         }
         Offer("Hard1", PurchaseAmountType.Hard, 20, PriceType.FreeTime, 0);
         Offer("Hard2", PurchaseAmountType.Hard, 150, PriceType.Real, 1.99);

@@ -1,20 +1,13 @@
 namespace DataTool;
 
-/// <summary>Reads the translators' file: a line for each key, a column for each language. Hints are its keys that consist of a group's name and a number.</summary>
+/// <summary>Reads the translators' file: a line for each key, a column for each language.</summary>
 internal static class Words
 {
-    private static readonly string[] Groups = ["Game", "Lore", "Build", "Machines", "Rewards", "Orders", "Managers", "Rizozor", "Garage"];
-
     public static void Fill(Tables t, string file)
     {
-        var lines = File.ReadLines(file).Where(line => line.Length > 0).Select(line => line.Split('\t')).ToArray();
-        var columns = lines[0].Select(name => name.Trim()).ToList();
-        t.LocalizationData = [.. lines.Skip(1).Select(cells =>
-        {
-            string? In(string language) => columns.IndexOf(language) is >= 0 and var at && at < cells.Length ? cells[at].Replace("\\n", "\n") : null;
-            return new LocalizationData { ItemID = cells[0], ENText = In("en"), RUText = In("ru"), GrText = In("de"), FrText = In("fr"), EsText = In("es"), PtText = In("pt") };
-        })];
-        t.HintsData = [.. t.LocalizationData.Select(text => new HintsData { HintID = text.ItemID, GroupID = text.ItemID.TrimEnd("0123456789".ToCharArray()) })
-            .Where(hint => hint.GroupID != hint.HintID && Groups.Contains(hint.GroupID))];
+        string[][] lines = [.. File.ReadLines(file).Where(line => line.Length > 0).Select(line => line.Split('\t'))];
+        int Column(string language) => Array.IndexOf(lines[0], language) is >= 0 and var column ? column : throw new InvalidDataException(file + " has no column " + language);
+        var (en, ru, de, fr, es, pt) = (Column("en"), Column("ru"), Column("de"), Column("fr"), Column("es"), Column("pt"));
+        t.LocalizationData = [.. lines.Skip(1).Select(row => new LocalizationData { ItemID = row[0], ENText = row[en], RUText = row[ru], GrText = row[de], FrText = row[fr], EsText = row[es], PtText = row[pt] })];
     }
 }

@@ -131,7 +131,7 @@ public static class LocalizationController
     private static LocalizationDataContainer Load()
     {
         if (Texts is not null) return Texts;
-        Texts = new() { Texts = new(Assets.Load<LocalizationData[]>("Data/localizationData") ?? []) };
+        Texts = GameDataBase.LoadFromResources<LocalizationGameData>(GameDataBase.LocalizationDataName).PrepareContainer<LocalizationDataContainer>();
         DetermineCurrentLanguage();
         return Texts;
     }

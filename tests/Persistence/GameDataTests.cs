@@ -1,0 +1,76 @@
+using Engine;
+using Game;
+using GameData;
+using Xunit;
+
+namespace Tests.Persistence;
+
+/// <summary>The data files of the program, and newer ones in the cache folder.</summary>
+public sealed class GameDataTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+    private Headless? _game;
+
+    public void Dispose()
+    {
+        _game?.Dispose();
+        Directory.Delete(_folder, true);
+    }
+
+    [Fact]
+    public void EveryFeatureFindsItsTables()
+    {
+        Start();
+        var data = GameDataBase.Load<GameData.GameData>(GameDataBase.GameDataName);
+        var containers = typeof(GameDataBase).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IPartialGameDataContainer)) && type is { IsClass: true, IsAbstract: false } && type != typeof(LocalizationDataContainer)).ToArray();
+        Assert.Equal(24, containers.Length);
+        foreach (var container in containers)
+        {
+            var filled = data.PrepareContainer(container, "");
+            foreach (var field in container.GetFields(System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.NonPublic))
+                if (field.GetValue(filled) is System.Collections.IEnumerable records) Assert.True(records.Cast<object>().Any(), container.Name + " finds nothing for " + field.Name);
+        }
+        Assert.Equal(["LOAD GD gameData FROM RESOURCES"], Loads);
+    }
+
+    [Fact]
+    public void ANewerSetInTheCacheChangesAPrice()
+    {
+        Cache(number: 2, version: "1.0.0", price: 777);
+        Start();
+        Assert.Equal(777, PriceOfFirstField());
+        Assert.Equal(["LOAD GD gameData FROM CACHE"], Loads);
+    }
+
+    [Theory]
+    [InlineData(1, "1.0.0", "2.0.0")] // no newer than the program's own
+    [InlineData(2, "1.10.3", "1.9.9")] // for a later program
+    public void ASetThatIsNotMeantForThisProgramIsLeftAlone(int number, string lowest, string program)
+    {
+        Cache(number, lowest, 777);
+        Start(program);
+        Assert.NotEqual(777, PriceOfFirstField());
+    }
+
+    private IEnumerable<string> Loads => _game!.Lines.Select(line => line.Text).Where(text => text.StartsWith("LOAD GD", StringComparison.Ordinal));
+    private static double PriceOfFirstField() => GameDataBase.Load<GameData.GameData>(GameDataBase.GameDataName).PrepareContainer<FieldDataContainer>().FieldData["BaseField1"].BuildCost;
+
+    /// <summary>A copy of the program's own data in which the first field has another price.</summary>
+    private void Cache(int number, string version, float price)
+    {
+        Start();
+        var load = GameDataBase.LoadFromResources<LoadGameData>(GameDataBase.LoadGameDataName);
+        load.SupportedAppVersionData = new() { GameDataVersion = number, AndroidVersion = AppVersion.Parse(version), IOSVersion = AppVersion.Parse(version) };
+        var game = GameDataBase.LoadFromResources<GameData.GameData>(GameDataBase.GameDataName);
+        ((FieldData[])game.GetDataForType(typeof(FieldData), ""))[0].BuildCost = price;
+        Directory.CreateDirectory(Path.Combine(_folder, "Data"));
+        File.WriteAllBytes(Path.Combine(_folder, "Data", "loadGameData.bytes"), Nrbf.Write(load));
+        File.WriteAllBytes(Path.Combine(_folder, "Data", "gameData.bytes"), Nrbf.Write(game));
+    }
+
+    private void Start(string version = "1.0.0")
+    {
+        _game?.Dispose();
+        _game = new(Content.All.Add, new Device { Folder = _folder, Version = version });
+    }
+}
