@@ -13,8 +13,10 @@ public sealed class GameDataTests : IDisposable
 
     public void Dispose()
     {
+        var faults = _game!.Lines.Where(line => line.Level >= LogLevel.Error).ToArray();
         _game?.Dispose();
         Directory.Delete(_folder, true);
+        Assert.Empty(faults);
     }
 
     [Fact]
@@ -22,7 +24,7 @@ public sealed class GameDataTests : IDisposable
     {
         Start();
         var data = GameDataBase.Load<GameData.GameData>(GameDataBase.GameDataName);
-        var containers = typeof(GameDataBase).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IPartialGameDataContainer)) && type is { IsClass: true, IsAbstract: false } && type != typeof(LocalizationDataContainer)).ToArray();
+        var containers = typeof(GameDataBase).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IPartialGameDataContainer)) && type is { IsClass: true, IsAbstract: false } ).Except([typeof(LocalizationDataContainer), typeof(HintsDataContainer)]).ToArray();
         Assert.Equal(24, containers.Length);
         foreach (var container in containers)
         {
@@ -31,6 +33,7 @@ public sealed class GameDataTests : IDisposable
                 if (field.GetValue(filled) is System.Collections.IEnumerable records) Assert.True(records.Cast<object>().Any(), container.Name + " finds nothing for " + field.Name);
         }
         Assert.Equal(["LOAD GD gameData FROM RESOURCES"], Loads);
+        Assert.NotEmpty(GameDataBase.Load<LoadGameData>(GameDataBase.LoadGameDataName).PrepareContainer<HintsDataContainer>().Hints);
     }
 
     [Fact]

@@ -6,6 +6,8 @@ using Xunit;
 
 namespace Tests;
 
+public enum Size : byte { Small, Large = 200 }
+
 public enum Mood { Calm, Cross, Sly = 7 }
 
 [StoredAs("Bare")]
@@ -17,6 +19,7 @@ public class Item : BaseSnapshot<string>
 {
     public int Number;
     public Mood Mood;
+    public Size Size;
     public GameTimestamp? At;
     public Renamed? Other;
     public bool[] Flags = [];
@@ -49,7 +52,7 @@ public class NrbfTests
 {
     private static Everything Sample()
     {
-        var item = new Item { ID = "Käse", Number = -5, Mood = Mood.Sly, At = new() { NetworkTime = 99, IsNetworkTimeSynced = true }, Other = new() { Parts = [1, 2, 300] }, Flags = [true, false], Hidden = 0.1 };
+        var item = new Item { ID = "Käse", Number = -5, Mood = Mood.Sly, Size = Size.Large, At = new() { NetworkTime = 99, IsNetworkTimeSynced = true }, Other = new() { Parts = [1, 2, 300] }, Flags = [true, false], Hidden = 0.1 };
         return new()
         {
             Ticks = long.MinValue,

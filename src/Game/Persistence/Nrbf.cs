@@ -204,7 +204,7 @@ internal sealed class NrbfReader(int fileLength)
     private object MakeRecord(SerializationRecord stored, Shape shape)
     {
         if (stored is not ClassRecord record || !shape.IsNamed(record.TypeName)) throw Wrong(stored.TypeName.FullName, shape);
-        if (shape.Type.IsEnum) return Enum.ToObject(shape.Type, record.GetInt32("value__"));
+        if (shape.Type.IsEnum) return Enum.ToObject(shape.Type, record.GetRawValue("value__")!);
         object made = Activator.CreateInstance(shape.Type, nonPublic: true)!;
         if (!shape.Type.IsValueType) _made[record.Id] = made;
         if (made is IDictionary pairs) Fill(pairs, record, shape);
