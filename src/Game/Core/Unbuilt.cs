@@ -5,7 +5,6 @@ public static class Unbuilt
 {
     public static IReadOnlyList<Type> Controllers { get; } =
     [
-        typeof(DataBaseController),
         typeof(CameraController),
         typeof(BundleController),
         typeof(AudioController),

@@ -1,37 +1,43 @@
+using System.Globalization;
+using Engine;
+
 namespace Game;
 
-/// <summary>The save files, one for each type of value.</summary>
+/// <summary>The front of the save files: every controller binds its values through it.</summary>
 public sealed class DataBaseController : IDataBase, IDisposable, IInit, IGetControllers
 {
-    private readonly Dictionary<(Type, string?), object> _containers = [];
-    private IDatabaseUser[] _users = [];
+    private static string? SavePath;
+    private readonly SaveSystem _db;
+    private IDatabaseUser[] _consumers = [];
 
-    public void GetControllers(IGetController getHolder) => _users = getHolder.GetControllers<IDatabaseUser>();
-    public void Init() { }
+    static DataBaseController() => Host.Fresh(static () => SavePath = null);
+
+    public DataBaseController()
+    {
+        _db = new(SavePath ??= Path.Combine(Device.Current.Folder, "SaveV3"));
+        var version = new DbValue<int>(this, "version");
+        int current = int.Parse(Device.Current.Version.Replace(".", ""), CultureInfo.InvariantCulture);
+        Log.Notice("Game version: " + current + "\nDatabase version: " + version.Value);
+        version.Save(current);
+    }
+
+    public ISaveContainer<T> GetContainer<T>(string? anotherContainerName = null) => _db.GetContainer<T>(anotherContainerName);
 
     public void SpreadDataBase()
     {
-        foreach (var user in _users) user.AcquireDatabase(this);
+        foreach (var consumer in _consumers) consumer.AcquireDatabase(this);
     }
 
-    public ISaveContainer<T> GetContainer<T>(string? anotherContainerName = null)
+    public void Wipe() => _db.Wipe();
+    public void Flush() => _db.Dispose();
+
+    public byte[] GetSaveZippedBytes()
     {
-        if (!_containers.TryGetValue((typeof(T), anotherContainerName), out object? container)) _containers[(typeof(T), anotherContainerName)] = container = new Container<T>();
-        return (ISaveContainer<T>)container;
+        _db.SaveAll();
+        return _db.SaveBoxAndZip();
     }
 
-    public void Wipe() => _containers.Clear();
-    public void Flush() { }
-    public byte[] GetSaveZippedBytes() => [];
-    public void Dispose() { }
-
-    private sealed class Container<T> : ISaveContainer<T>
-    {
-        private readonly Dictionary<string, T?> _values = [];
-        public T? GetValue(string key) => _values[key];
-        public bool Exist(string key) => _values.ContainsKey(key);
-        public void SetValue(string key, T? value) => _values[key] = value;
-        public void SetNewValue(string key, T? value) => _values.TryAdd(key, value);
-        public void SaveThisContainer() { }
-    }
+    public void Dispose() => _db.Dispose();
+    public void Init() { }
+    public void GetControllers(IGetController getHolder) => _consumers = getHolder.GetControllers<IDatabaseUser>();
 }

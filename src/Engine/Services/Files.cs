@@ -1,0 +1,159 @@
+namespace Engine;
+
+/// <summary>Files, from any thread. What was written outlives the program at once, but a power cut only after Flush; what was made, moved or deleted, only after Settle.</summary>
+public interface IFiles
+{
+    /// <summary>Names without the folder; none where there is no such folder.</summary>
+    string[] List(string folder);
+    /// <summary>Null: no such file.</summary>
+    byte[]? Read(string path);
+    /// <summary>An empty file in place of any other; makes the folder too.</summary>
+    IFileWriter Create(string path);
+    /// <summary>Takes the place of any other file in one step.</summary>
+    void Move(string from, string to);
+    void Delete(string path);
+    void Settle(string folder);
+}
+
+/// <summary>Adds to the end of a file. Bytes that could not all be written don't count, and the next ones take their place.</summary>
+public interface IFileWriter : IDisposable
+{
+    void Write(ReadOnlySpan<byte> bytes);
+    void Flush();
+}
+
+/// <summary>The disk. Whether names last through a power cut is left to the system here; a program that can ask for more overrides <see cref="Settle"/>.</summary>
+public class DiskFiles : IFiles
+{
+    public string[] List(string folder) => Directory.Exists(folder) ? [.. Directory.EnumerateFiles(folder).Select(path => Path.GetFileName(path))] : [];
+    public byte[]? Read(string path) => File.Exists(path) ? File.ReadAllBytes(path) : null;
+
+    public virtual IFileWriter Create(string path)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        return new Writer(File.OpenHandle(path, FileMode.Create, FileAccess.Write, FileShare.Read));
+    }
+
+    public virtual void Move(string from, string to) => File.Move(from, to, overwrite: true);
+    public virtual void Delete(string path) => File.Delete(path);
+    public virtual void Settle(string folder) { }
+
+    private sealed class Writer(Microsoft.Win32.SafeHandles.SafeFileHandle handle) : IFileWriter
+    {
+        private long _length;
+
+        public void Write(ReadOnlySpan<byte> bytes)
+        {
+            RandomAccess.Write(handle, bytes, _length);
+            _length += bytes.Length;
+        }
+
+        public void Flush() => RandomAccess.FlushToDisk(handle);
+        public void Dispose() => handle.Dispose();
+    }
+}
+
+/// <summary>Files in memory, for tests: they can refuse a change, and lose what a power cut would.</summary>
+public sealed class LocalFiles : IFiles
+{
+    private sealed class Body
+    {
+        public byte[] Bytes = new byte[256];
+        public int Length, Flushed;
+    }
+
+    private readonly Dictionary<string, Body> _files = [];
+    /// <summary>What else a name may stand for after a power cut.</summary>
+    private readonly Dictionary<string, List<Body?>> _unsettled = [];
+
+    /// <summary>Told the path before anything changes; throws what a disk would.</summary>
+    public Action<string>? Changing { get; set; }
+
+    public string[] List(string folder)
+    {
+        lock (_files) return [.. _files.Keys.Where(path => Path.GetDirectoryName(path) == folder).Select(path => Path.GetFileName(path)).Order(StringComparer.Ordinal)];
+    }
+
+    public byte[]? Read(string path)
+    {
+        lock (_files) return _files.TryGetValue(path, out var body) ? body.Bytes[..body.Length] : null;
+    }
+
+    public IFileWriter Create(string path)
+    {
+        var body = new Body();
+        Put(path, body);
+        return new Writer(this, path, body);
+    }
+
+    public void Move(string from, string to)
+    {
+        lock (_files)
+        {
+            if (!_files.TryGetValue(from, out var body)) throw new FileNotFoundException(from);
+            Put(to, body);
+            Put(from, null);
+        }
+    }
+
+    public void Delete(string path) => Put(path, null);
+
+    public void Settle(string folder)
+    {
+        lock (_files) foreach (string path in _unsettled.Keys.Where(path => Path.GetDirectoryName(path) == folder).ToArray()) _unsettled.Remove(path);
+    }
+
+    /// <summary>Each unsettled name stands for any of its files since, and what was not flushed is cut off or garbled.</summary>
+    public void CutPower()
+    {
+        lock (_files)
+        {
+            foreach (var (path, bodies) in _unsettled)
+            {
+                int drawn = Dice.Int(0, bodies.Count + 1);
+                if (drawn == bodies.Count) continue;
+                if (bodies[drawn] is { } body) _files[path] = body; else _files.Remove(path);
+            }
+            _unsettled.Clear();
+            foreach (var body in _files.Values.Distinct())
+            {
+                if (body.Flushed == body.Length) continue;
+                body.Length = Dice.Int(body.Flushed, body.Length + 1);
+                for (int i = body.Flushed, wrong = Dice.Int(0, 3); wrong > 0 && i < body.Length; i++) body.Bytes[i] = wrong == 1 ? (byte)0 : (byte)Dice.Int(0, 256);
+                body.Flushed = body.Length;
+            }
+        }
+    }
+
+    private void Put(string path, Body? body)
+    {
+        Changing?.Invoke(path);
+        lock (_files)
+        {
+            if (!_unsettled.TryGetValue(path, out var before)) _unsettled[path] = before = [];
+            before.Add(_files.GetValueOrDefault(path));
+            if (body is null) _files.Remove(path); else _files[path] = body;
+        }
+    }
+
+    private sealed class Writer(LocalFiles files, string path, Body body) : IFileWriter
+    {
+        public void Write(ReadOnlySpan<byte> bytes)
+        {
+            files.Changing?.Invoke(path);
+            lock (files._files)
+            {
+                if (body.Length + bytes.Length > body.Bytes.Length) Array.Resize(ref body.Bytes, 2 * (body.Length + bytes.Length));
+                bytes.CopyTo(body.Bytes.AsSpan(body.Length));
+                body.Length += bytes.Length;
+            }
+        }
+
+        public void Flush()
+        {
+            lock (files._files) body.Flushed = body.Length;
+        }
+
+        public void Dispose() { }
+    }
+}

@@ -1,0 +1,58 @@
+namespace Game;
+
+/// <summary>What the save system does with a file whatever it holds.</summary>
+public interface ISaveContainerControl : IDisposable
+{
+    void SaveThisContainer();
+    void Wipe();
+}
+
+/// <summary>All saved values of one type, as one file keeps them. The file is read once; from then on this is the truth.</summary>
+public sealed class SaveContainer<T> : ISaveContainerControl, ISaveContainer<T>
+{
+    private readonly NrbfWriter _formatter = new();
+    private readonly SaveFolder _folder;
+    private readonly SaveFile _file;
+    private Dictionary<string, T?> _saveDict;
+
+    public SaveContainer(string collectionName, string filesDirectory)
+    {
+        _folder = SaveFolder.At(filesDirectory);
+        _file = _folder.Open(SaveNames.FileOf(collectionName));
+        _file.Holds = Nrbf.NameOf(typeof(T));
+        _folder.Adopt(SaveNames.EarlierFileOf(collectionName), _file);
+        _saveDict = _folder.Read(_file, Nrbf.Read<Dictionary<string, T?>>) ?? [];
+    }
+
+    public T? GetValue(string key) => _saveDict[key];
+    public bool Exist(string key) => _saveDict.ContainsKey(key);
+    public void SetValue(string key, T? value) => _saveDict[key] = value;
+
+    public void SetNewValue(string key, T? value)
+    {
+        bool known = Exist(key);
+        SetValue(key, value);
+        if (!known) SaveThisContainer();
+    }
+
+    public void SaveThisContainer()
+    {
+        try
+        {
+            _folder.Take(_file, _formatter.Write(_saveDict));
+        }
+        catch (Exception failure)
+        {
+            SaveFolder.Report(failure, _file.Holds);
+        }
+    }
+
+    public void Wipe()
+    {
+        _saveDict = [];
+        SaveThisContainer();
+    }
+
+    /// <summary>Nothing is open.</summary>
+    public void Dispose() { }
+}

@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>How far one save file has come: taken in this frame, kept, in the journal, in the file itself. Contents are never changed, only replaced.</summary>
+internal sealed class SaveFile(string name)
+{
+    private byte[] _taken = [];
+    private int _length;
+
+    public string Name { get; } = name;
+    /// <summary>The type of its values, for reports.</summary>
+    public string Holds { get; set; } = name;
+    public bool IsTaken { get; private set; }
+    public byte[]? Latest { get; private set; }
+    public byte[]? Journaled { get; set; }
+    public byte[]? Written { get; set; }
+
+    public void Take(ReadOnlySpan<byte> content)
+    {
+        if (content.Length > _taken.Length) _taken = new byte[content.Length * 2];
+        content.CopyTo(_taken);
+        (_length, IsTaken) = (content.Length, true);
+    }
+
+    /// <summary>The frame is over. Content that is as before needs no writing.</summary>
+    public void Keep()
+    {
+        var taken = _taken.AsSpan(0, _length);
+        if (Latest is null || !taken.SequenceEqual(Latest)) Latest = taken.ToArray();
+        IsTaken = false;
+    }
+
+    /// <summary>What an earlier run left in the journal.</summary>
+    public void Recover(byte[] content) => Latest = Journaled = content;
+
+    /// <summary>What the file on the disk holds; null when nobody knows.</summary>
+    public void Found(byte[]? content) => Latest = Journaled = Written = content;
+}

@@ -1,0 +1,72 @@
+using System.IO.Compression;
+using System.Text;
+using Engine;
+
+namespace Game;
+
+/// <summary>Hands out the save files of a folder, one container for each name.</summary>
+public sealed class SaveSystem : IDisposable
+{
+    private const int LongestName = 255;
+    private readonly string _filesDirectory;
+    private readonly OrderedDictionary<int, ISaveContainerControl> _containers = [];
+
+    public SaveSystem(string filesDirectory)
+    {
+        _filesDirectory = filesDirectory;
+        SaveFolder.At(filesDirectory).Refresh();
+    }
+
+    public ISaveContainer<T> GetContainer<T>(string? anotherContainerName = null)
+    {
+        string name = string.IsNullOrEmpty(anotherContainerName) ? Nrbf.NameOf(typeof(T)) : anotherContainerName;
+        int key = SaveNames.Hash(name);
+        if (!_containers.TryGetValue(key, out var found)) _containers[key] = found = new SaveContainer<T>(name, _filesDirectory);
+        return (ISaveContainer<T>)found;
+    }
+
+    public void SaveAll()
+    {
+        foreach (var container in _containers.Values) container.SaveThisContainer();
+    }
+
+    public void Wipe()
+    {
+        foreach (var container in _containers.Values) container.Wipe();
+    }
+
+    /// <summary>Nothing needs closing, but from here on the files themselves hold everything.</summary>
+    public void Dispose()
+    {
+        foreach (var container in _containers.Values) container.Dispose();
+        SaveFolder.At(_filesDirectory).BringUpToDate();
+    }
+
+    /// <summary>The program's version and every save file of the folder, each with its name and length before it.</summary>
+    public byte[] SaveBoxAndZip()
+    {
+        var folder = SaveFolder.At(_filesDirectory);
+        folder.BringUpToDate();
+        using var packed = new MemoryStream();
+        using (var body = new BinaryWriter(new GZipStream(packed, CompressionLevel.Optimal)))
+        {
+            Put(body, Device.Current.Version);
+            foreach (string name in folder.Names())
+            {
+                if (name.Length > LongestName) Log.Error("COLLECTION NAME IS TOO LONG! " + name);
+                Put(body, name);
+                byte[] content = folder.Read(folder.Open(name)) ?? [];
+                body.Write(content.Length);
+                body.Write(content);
+            }
+        }
+        return packed.ToArray();
+    }
+
+    private static void Put(BinaryWriter body, string text)
+    {
+        byte[] cut = Encoding.UTF8.GetBytes(text.Length > LongestName ? text[..LongestName] : text);
+        body.Write((byte)cut.Length);
+        body.Write(cut);
+    }
+}
