@@ -1,0 +1,16 @@
+using Engine;
+
+namespace Bench;
+
+internal static class Sights
+{
+    /// <summary>Whether the next picture shows a town, with no loading screen before it.</summary>
+    public static bool TownIsSeen => Scenes.Shown<Game.BuildingView>().Length > 0 && Scenes.Shown<Game.LoadCanvas>().Length == 0;
+}
+
+/// <summary>A folder that is gone afterwards.</summary>
+internal sealed class TemporaryFolder : IDisposable
+{
+    public string Path { get; } = Directory.CreateTempSubdirectory("brindles-").FullName;
+    public void Dispose() => Directory.Delete(Path, true);
+}

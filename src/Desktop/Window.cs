@@ -1,0 +1,104 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Engine;
+using Raylib_cs;
+
+namespace Desktop;
+
+/// <summary>The only way to the drawing library's window and input. While there is no window it answers that nothing happens, instead of ending the program in native code.</summary>
+public static class Window
+{
+    private const string NoScreen = "There is no screen to open a window on. Start the game from a desktop, or as: xvfb-run ./play";
+    private const string NoGraphics = "This machine offers no OpenGL 3.3, which the game draws with. Install the driver of its graphics card; on Debian and Ubuntu: sudo apt-get install libgl1-mesa-dri";
+    private static bool Opening;
+
+    public static bool IsOpen { get; private set; }
+    /// <summary>The close button was pressed.</summary>
+    public static bool Closes => IsOpen && Raylib.WindowShouldClose();
+    /// <summary>Nobody sees it.</summary>
+    public static bool Away => IsOpen && (Raylib.IsWindowMinimized() || Raylib.IsWindowHidden());
+    /// <summary>In pixels of the picture.</summary>
+    public static (int Width, int Height) Size => IsOpen ? (Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) : (1, 1);
+    /// <summary>Pixels from the lower left, as the engine counts them.</summary>
+    public static Vector2 Pointer => IsOpen ? new(Raylib.GetMouseX(), Raylib.GetScreenHeight() - Raylib.GetMouseY()) : default;
+    public static bool Pressed => IsOpen && Raylib.IsMouseButtonDown(MouseButton.Left);
+    public static float Wheel => IsOpen ? Raylib.GetMouseWheelMove() : 0;
+
+    /// <summary>Without a size it is upright and as large as the screen allows. Ends the program with a sentence where there is no screen or no OpenGL 3.3: the library would not survive that.</summary>
+    public static unsafe void Open(string title, (int Width, int Height)? size, bool smooth = true)
+    {
+        try { Raylib.SetTraceLogCallback(&Hear); }
+        catch (DllNotFoundException) { throw new Refusal("The drawing library could not be loaded. Build the game anew; on Debian and Ubuntu ./play also installs what it stands on."); }
+        // without the high-DPI flag sizes and pointer positions are the picture's own pixels on every system
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | (smooth ? ConfigFlags.Msaa4xHint : 0));
+        Opening = true;
+        Raylib.InitWindow(size?.Width ?? 720, size?.Height ?? 1280, title);
+        Opening = false;
+        if (!Raylib.IsWindowReady()) throw new Refusal(NoScreen);
+        IsOpen = true;
+        Raylib.SetExitKey(KeyboardKey.Null); // Escape is the game's
+        Raylib.SetWindowMinSize(270, 360);
+        if (size is null) Fit();
+    }
+
+    public static void Close()
+    {
+        if (!IsOpen) return;
+        IsOpen = false;
+        Raylib.CloseWindow();
+    }
+
+    /// <summary>Hears the system without drawing.</summary>
+    public static void Poll() { if (IsOpen) Raylib.PollInputEvents(); }
+
+    public static void Begin() { if (IsOpen) Raylib.BeginDrawing(); }
+
+    /// <summary>Shows what was drawn, and hears the system.</summary>
+    public static void Present() { if (IsOpen) Raylib.EndDrawing(); }
+
+    /// <summary>Pictures a second that the screen can show.</summary>
+    public static int Rate => IsOpen && Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 20 and var rate ? rate : 60;
+
+    /// <summary>All keys that went down since the last call.</summary>
+    public static void Keys(Action<Key> hit)
+    {
+        while (IsOpen && Raylib.GetKeyPressed() is not 0 and var code) if (KeyOf(code) is not Key.None and var key) hit(key);
+    }
+
+    private static Key KeyOf(int code) => code switch
+    {
+        (int)KeyboardKey.Escape => Key.Escape,
+        (int)KeyboardKey.Space => Key.Space,
+        (int)KeyboardKey.Enter or (int)KeyboardKey.KpEnter => Key.Enter,
+        >= (int)KeyboardKey.A and <= (int)KeyboardKey.Z => Key.A + (code - (int)KeyboardKey.A),
+        >= (int)KeyboardKey.Zero and <= (int)KeyboardKey.Nine => Key.D0 + (code - (int)KeyboardKey.Zero),
+        >= (int)KeyboardKey.F1 and <= (int)KeyboardKey.F12 + 1 => Key.F1 + (code - (int)KeyboardKey.F1),
+        _ => Key.None,
+    };
+
+    /// <summary>Room for the title and the system's own bars is left.</summary>
+    private static void Fit()
+    {
+        int screen = Raylib.GetCurrentMonitor(), most = Raylib.GetMonitorHeight(screen) * 9 / 10;
+        if (most is < 300 or >= 1280) return;
+        Raylib.SetWindowSize(most * 9 / 16, most);
+        Raylib.SetWindowPosition((Raylib.GetMonitorWidth(screen) - most * 9 / 16) / 2, Raylib.GetMonitorHeight(screen) / 20);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static unsafe void Hear(int level, sbyte* text, sbyte* values)
+    {
+        if (level < (int)TraceLogLevel.Warning) return;
+        string said = Logging.GetLogMessage((nint)text, (nint)values);
+        if (!Opening)
+        {
+            Log.Warning(said);
+            return;
+        }
+        bool noScreen = said.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal);
+        if (!noScreen && !said.Contains("65542") && !said.Contains("65543") && !said.Contains("65545")) return; // no graphics, not of that version, not of that form
+        Console.Error.WriteLine(noScreen ? NoScreen : NoGraphics);
+        Environment.Exit(1);
+    }
+}
