@@ -1,6 +1,7 @@
 using Content;
 using Desktop;
 using Engine;
+using Game;
 
 namespace Bench;
 
@@ -19,6 +20,7 @@ internal sealed class Album : IMode
         foreach (var language in words.All("languages") is { Count: > 0 } some ? some : ["en"])
         {
             Device.Current.Language = language;
+            LocalizationController.DetermineCurrentLanguage();
             foreach (var piece in words.All("pieces") is { Count: > 0 } chosen ? chosen : ["Hud/Screen"])
             {
                 var screen = new Rect("Screen");

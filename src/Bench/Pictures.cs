@@ -1,5 +1,3 @@
-using Content;
-using Desktop;
 using Engine;
 using Game;
 
