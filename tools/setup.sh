@@ -15,7 +15,7 @@ need() {
     if [ "$(id -u)" -ne 0 ]; then run=sudo; sudo -n true 2> /dev/null || fail "$what is missing. Type: sudo apt-get install ${missing[*]}"; fi
     echo "Installing what is missing for $what: ${missing[*]}" >&2
     $run apt-get update -qq > /dev/null 2>&1 || true # an old list may do
-    $run env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" > /dev/null || fail "$what could not be installed. Type: sudo apt-get install ${missing[*]}"
+    $run env DEBIAN_FRONTEND=noninteractive apt-get -o DPkg::Lock::Timeout=300 install -y -qq --no-install-recommends "${missing[@]}" > /dev/null || fail "$what could not be installed. Type: sudo apt-get install ${missing[*]}"
 }
 
 need_sdk() {

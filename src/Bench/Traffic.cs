@@ -21,11 +21,11 @@ internal sealed class Traffic : IMode
         int number = (int)words.Number(0, 1), seed = (int)words.Number(1, 1), count = (int)words.Number("cars", number < 3 ? 24 : 40);
         double minutes = words.Number(2, 10);
         _loud = words.Has("loud");
-        Town town = null!;
-        using var game = new Headless(() => { All.Add(); Scenes.Define(1, "Traffic", () => town = new Town(Town.Plans().GetProperty("cities")[number - 1])); });
+        using var game = new Headless(() => { All.Add(); Scenes.Define(1, "Traffic", () => { }); });
         Dice.Seed(seed);
         Scenes.Load(1);
         game.Frames(2);
+        var town = new Town(Town.Plans().GetProperty("cities")[number - 1]);
         _cars = Fleet.Start(town, count, words.Has("fast") ? 2 : 1).Drivers;
 
         string[] film = [.. words.All("film")];
