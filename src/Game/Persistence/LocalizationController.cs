@@ -19,12 +19,14 @@ public static class LocalizationController
 {
     private const string SavedLanguage = "savedLanguage";
     private static readonly List<ExpectantData> Waiters = [];
+    private static readonly HashSet<string> Missed = [];
     private static LocalizationDataContainer? Texts;
     private static CurrentLanguage Language;
 
     static LocalizationController() => Host.Fresh(() =>
     {
         Waiters.Clear();
+        Missed.Clear();
         Texts = null;
     });
 
@@ -94,18 +96,25 @@ public static class LocalizationController
             return key;
         }
         string id = key.Trim();
-        if (!container.Texts.ContainsKey(id)) return id;
+        if (!container.Texts.ContainsKey(id)) return Missing(id, "No text for ");
         var text = InLanguage(container.Texts[id]);
         if (parameters is not { Length: > 0 }) return text ?? "";
-        if (text is null) return id;
+        if (text is null) return Missing(id, "No text for ");
         try
         {
             return string.Format(CultureInfo.CurrentCulture, text, parameters);
         }
         catch (FormatException)
         {
-            return id;
+            return Missing(id, "Other values than the text has places for: ");
         }
+    }
+
+    /// <summary>Said once for each key, since views ask again and again.</summary>
+    private static string Missing(string id, string fault)
+    {
+        if (id != "" && Missed.Add(id)) Log.Error(fault + id);
+        return id;
     }
 
     private static string? InLanguage(LocalizationData texts) => Language switch
