@@ -55,6 +55,49 @@ public sealed class GameDataTests : IDisposable
         Assert.NotEqual(777, PriceOfFirstField());
     }
 
+    [Theory]
+    [InlineData("gameData", 0)]
+    [InlineData("gameData", 1000)]
+    [InlineData("loadGameData", 1000)]
+    public void ATornFileInTheCacheCostsOnlyItself(string name, int length)
+    {
+        Cache(number: 2, version: "1.0.0", price: 777);
+        string path = Path.Combine(_folder, "Data", name + ".bytes");
+        File.WriteAllBytes(path, File.ReadAllBytes(path)[..length]);
+        Start();
+        Assert.NotEqual(777, PriceOfFirstField());
+        Assert.Equal(["LOAD GD gameData FROM RESOURCES"], Loads);
+        Assert.Equal(length > 0 ? 1 : 0, _game!.Lines.RemoveAll(line => line.Text.StartsWith("Cannot deserialize bytes to gamedata: ", StringComparison.Ordinal)));
+    }
+
+    [Fact]
+    public void ASetWithoutItsVersionIsNone()
+    {
+        Cache(number: 2, version: "1.0.0", price: 777);
+        File.WriteAllBytes(Path.Combine(_folder, "Data", "loadGameData.bytes"), Nrbf.Write(new LoadGameData()));
+        Start();
+        Assert.NotEqual(777, PriceOfFirstField());
+        Assert.Contains(_game!.Lines, line => line.Level == LogLevel.Warning && line.Text.Contains("tells no version"));
+    }
+
+    /// <summary>Whatever a file holds, there is a store or a line in the log, soon, and nothing of a foreign kind.</summary>
+    [Fact]
+    public void DamagedFilesNeverStopAStart()
+    {
+        Start();
+        byte[] whole = Assets.Load<byte[]>("Data/loadGameData")!;
+        var random = new Random(1);
+        int read = 0;
+        for (int i = 0; i < 500; i++)
+        {
+            byte[] damaged = [.. whole];
+            for (int hits = random.Next(1, 6); hits > 0; hits--) damaged[random.Next(damaged.Length)] = (byte)(random.Next(3) == 0 ? 255 : random.Next(256));
+            if (GameDataBase.LoadFromBytes<LoadGameData>(damaged) is not null) read++;
+        }
+        Assert.InRange(read, 1, 499);
+        Assert.Equal(500 - read, _game!.Lines.RemoveAll(line => line.Text.StartsWith("Cannot deserialize bytes to gamedata: ", StringComparison.Ordinal)));
+    }
+
     private IEnumerable<string> Loads => _game!.Lines.Select(line => line.Text).Where(text => text.StartsWith("LOAD GD", StringComparison.Ordinal));
     private static double PriceOfFirstField() => GameDataBase.Load<GameData.GameData>(GameDataBase.GameDataName).PrepareContainer<FieldDataContainer>().FieldData["BaseField1"].BuildCost;
 

@@ -72,8 +72,8 @@ public abstract class GameDataBase : IGameDataStorage
             Log.Warning("The cached game data tells no version and is left alone");
             return;
         }
-        var own = LoadFromResources<GameData.LoadGameData>(LoadGameDataName).SupportedAppVersionData!;
-        if (offered.GameDataVersion > own.GameDataVersion && offered.AndroidVersion.CorrectForGameData(AppVersion.Parse(Device.Current.Version))) LoadedType = 1;
+        var own = LoadFromResources<GameData.LoadGameData>(LoadGameDataName).SupportedAppVersionData;
+        if (offered.GameDataVersion > own?.GameDataVersion && offered.AndroidVersion.CorrectForGameData(AppVersion.Parse(Device.Current.Version))) LoadedType = 1;
     }
 
     private static byte[]? ReadCache(string name)

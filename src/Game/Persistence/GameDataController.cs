@@ -45,16 +45,16 @@ public sealed class GameDataController : IGetControllers, IUpdateSubscriber, IGa
 
     public void SaveAll()
     {
-        foreach (var controller in _saveableControllers) Log.Guard(controller.Save);
+        foreach (var controller in _saveableControllers) Log.Guard(static controller => controller.Save(), controller);
     }
 
     public void ResetAll()
     {
-        foreach (var controller in _saveableControllers) Log.Guard(controller.Reset);
+        foreach (var controller in _saveableControllers) Log.Guard(static controller => controller.Reset(), controller);
     }
 
     public void FullResetAll()
     {
-        foreach (var controller in _fullResetControllers) Log.Guard(controller.FullReset);
+        foreach (var controller in _fullResetControllers) Log.Guard(static controller => controller.FullReset(), controller);
     }
 }
