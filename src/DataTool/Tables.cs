@@ -65,8 +65,8 @@ public sealed class Tables
     public StorePriceData[] StorePriceData = [];
     public LocalizationData[] LocalizationData = [];
 
-    /// <summary>As the game ships them.</summary>
-    public static Tables Make(string words)
+    /// <summary>As the game ships them; the words are the lines of the translators' file.</summary>
+    public static Tables Make(IEnumerable<string> words)
     {
         var made = new Tables();
         Production.Fill(made);

@@ -1,7 +1,7 @@
 namespace DataTool;
 
-/// Rows whose texts and sounds others make: here stand only the ids, their order, who speaks, and how a sound is played.
-static class Talk
+/// <summary>Who says how much in which lesson, and how each sound is played.</summary>
+internal static class Talk
 {
     public static void Fill(Tables t)
     {
@@ -14,10 +14,6 @@ static class Talk
         ];
         var who = new Dictionary<char, string> { ['j'] = "jack", ['J'] = "jill", ['i'] = "investor", ['g'] = "garage" };
         t.TutorialDialogueData = [.. talk.SelectMany(s => s.parts.Split(' ').SelectMany((part, p) => part.Select((c, i) => new TutorialDialogueData { DialogueId = $"{s.step}.{p + 1}.{i + 1}", CharId = who[c], Showtime = "norm" })))];
-
-        // Loading hints. Game0 is the first one ever shown.
-        (string group, int first, int count)[] hints = [("Game", 0, 6), ("Lore", 1, 5), ("Build", 1, 4), ("Machines", 1, 4), ("Rewards", 1, 3), ("Orders", 1, 4), ("Managers", 1, 4), ("Rizozor", 1, 4), ("Garage", 1, 3)];
-        t.HintsData = [.. hints.SelectMany(h => Enumerable.Range(h.first, h.count).Select(n => new HintsData { HintID = h.group + n, GroupID = h.group }))];
 
         (string kind, string triggers)[] sounds =
         [
