@@ -5,7 +5,7 @@ namespace Bench;
 internal static class Sights
 {
     /// <summary>Whether the next picture shows a town, with no loading screen before it.</summary>
-    public static bool TownIsSeen => Scenes.Shown<Game.BuildingView>().Length > 0 && Scenes.Shown<Game.LoadCanvas>().Length == 0;
+    public static bool TownIsSeen => Scenes.Shown<Game.StationView>().Length > 0 && Scenes.Shown<Game.LoadCanvas>().Length == 0;
 }
 
 /// <summary>A folder that is gone afterwards.</summary>

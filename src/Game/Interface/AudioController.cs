@@ -7,6 +7,8 @@ public sealed class AudioController : IGetControllers, IGameDataConsumer, IDatab
     public float MusicVolume { get; set; }
     public float SoundVolume { get; set; }
 
+    public static void CallTriggerAt(string trigger, CityAudioSource? source) { }
+
     public void GetControllers(IGetController getHolder) { }
     public void AcquireDatabase(IDataBase db) { }
     public void AcquireGameData(IPartialGameDataContainer container) { }

@@ -2,70 +2,314 @@ using Engine;
 
 namespace Game;
 
-/// <summary>All production buildings: which are free to buy, bought, and how far they came.</summary>
-public sealed class FactoryController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, ISavable, IFullReset, IUpdateSubscriber, ISoftCurrencyChangedListener, IOnPrestigeChange, ITutorialControl, ITutorialBlockSave,
+/// <summary>All production buildings: which are free to buy, bought, and how far they came. They unlock one after another, in the order of what they make.</summary>
+public sealed partial class FactoryController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, ISavable, IFullReset, IUpdateSubscriber, ISoftCurrencyChangedListener, IOnPrestigeChange, ITutorialControl, ITutorialBlockSave,
     IFactoryController, IFactoryIncome, ISpeedMod, INeonSign
 {
-    public event Action<BaseFactory> FactoryPurchased { add { } remove { } }
-    public event Action<BaseFactory> FactoryLevelUpgraded { add { } remove { } }
-    public event Action<BaseFactory> FactorySpeedUpgraded { add { } remove { } }
-    public event Action<bool> OnNeonSignStateChange { add { } remove { } }
-    public Type ContainerType => typeof(FactoryDataContainer);
-    public float GetAllMods => 1;
-    public float SpeedModifier => 1;
-    public float CurrentNeonMod => 1;
-    public bool IsNeonOfferActive => false;
+    private const string FirstFactoryId = "BaseField1", SecondFieldId = "BaseField2", FirstStationId = "BaseLowStation1", ManagerSuffix = ".Manager";
+    private readonly List<BaseFactory> _factories = [];
+    private readonly Dictionary<IManager, (FactoryWindow Window, BaseFactory Factory)> _managerByFactory = [];
 
-    public void GetControllers(IGetController getHolder) { }
-    public void AcquireDatabase(IDataBase db) { }
-    public void AcquireGameData(IPartialGameDataContainer container) { }
-    public void ReceiveSubscriberObject(IUpdateSubscription subscriptionObject) { }
-    public void Init() { }
-    public void Save() { }
-    public void Reset() { }
-    public void FullReset() { }
+    private IFactory[] _lines = [];
+    private IResourceUnlockedListener[] _unlockedListeners = [];
+    private IFieldController _fields = null!;
+    private IStationController _stations = null!;
+    private IResourceController _resources = null!;
+    private ISoftCurrency _softCurrency = null!;
+    private ICamera? _camera;
+    private IADCampaign? _campaign;
+    private IPrestige? _prestige;
+    private IAddCheatTab? _cheatTab;
+    private IGarageController? _garage;
+    private IStationManagers? _managers;
+    private ITutorialController? _tutorial;
+    private IBuildingsController? _buildings;
+    private FactoryWindowHolder? _windows;
 
-    public void OnSoftCurrencyChanged(double amount) { }
-    public void OnPrestigeChange() { }
-    public void OnTutorialStarted(TutorialStep stepState) { }
-    public void OnTutorialEnded(TutorialStep stepState) { }
+    private DbValue<BaseSnapshots<FactorySnapshot, string>?> _factorySnapshots = null!;
+    private DbValue<PurchasedFactoriesSnapshot> _purchasedFactories = null!;
+
+    public event Action<BaseFactory>? FactoryPurchased;
+    public event Action<BaseFactory>? FactoryLevelUpgraded;
+    public event Action<BaseFactory>? FactorySpeedUpgraded;
+
     public bool IsSavingBlockedByTutorial { private get; set; }
-    public ManagerView? GetManagerViewUI(IManager manager) => null;
+
+    public void GetControllers(IGetController getHolder)
+    {
+        _lines = getHolder.GetControllers<IFactory>();
+        _unlockedListeners = getHolder.GetControllers<IResourceUnlockedListener>();
+        _fields = getHolder.GetController<IFieldController>()!;
+        _stations = getHolder.GetController<IStationController>()!;
+        _resources = getHolder.GetController<IResourceController>()!;
+        _softCurrency = getHolder.GetController<ISoftCurrency>()!;
+        _camera = getHolder.GetController<ICamera>();
+        _campaign = getHolder.GetController<IADCampaign>();
+        _prestige = getHolder.GetController<IPrestige>();
+        _cheatTab = getHolder.GetController<IAddCheatTab>();
+        _garage = getHolder.GetController<IGarageController>();
+        _managers = getHolder.GetController<IStationManagers>();
+        _tutorial = getHolder.GetController<ITutorialController>();
+        _buildings = getHolder.GetController<IBuildingsController>();
+        _windows = ViewHolder.GetView<FactoryWindowHolder>();
+        _neonSignView = ViewHolder.GetView<NeonSignView>();
+        _neonOfferWindow = ViewHolder.GetView<NeonOfferWindow>();
+    }
+
+    public void AcquireDatabase(IDataBase db)
+    {
+        _factorySnapshots = new(db, "FactorySnapshots");
+        _isNeonSignPurchased = new(db, "IsNeonSignPurchased");
+        _purchasedFactories = new(db, "LastPurchasedFactoryId", new());
+        if (_purchasedFactories.Value is null) _purchasedFactories.Value = new();
+    }
+
+    public void Init()
+    {
+        foreach (var line in _lines) line.InitFactory();
+        _campaign?.SetOnAdChange(UpdateIncomePanels);
+        Load();
+        PurchaseFactory(FirstFactoryId);
+        UnlockNext();
+        LocalizationController.LocalizeOnDataLoaded(ShowNames);
+        EnableNeonSign(_isNeonSignPurchased.Value);
+        _cheatTab?.RegisterTab(new("Neon", [new ButtonCheatItem("Enable", () => EnableNeonSign(true), new(0, 1, 0)), new ButtonCheatItem("Disable", () => EnableNeonSign(false), new(1, 0, 0))]));
+        if (_garage is { } garage)
+        {
+            garage.ItemsInUseChanged += _ =>
+            {
+                foreach (var factory in _factories)
+                {
+                    UpdateGrowthPanel(factory);
+                    UpdateIncomePanel(factory);
+                }
+            };
+        }
+    }
+
+    public void RegisterFactory(BaseFactory factory)
+    {
+        factory.SetMacroLevel(0);
+        factory.View.SetViewLevel(0, false);
+        factory.View.SetFactoryState(FactoryState.Default);
+        factory.SetPrice(BuildCost(factory));
+        AddWindow(factory);
+        _factories.Add(factory);
+    }
+
+    public void PurchaseFactory(string factoryID)
+    {
+        if (GetFactoryByID(factoryID) is not { IsPurchased: false } factory || !_softCurrency.HasSoft(factory.Price) || !_softCurrency.TrySpendSoft(factory.Price)) return;
+        if (factory is Station station) _stations.SetPurchased(station);
+        else _fields.SetPurchased((Field)factory);
+        _windows?.SetPurchased(factoryID, factory.IsPurchased);
+        factory.View.SetFactoryState(FactoryState.Purchased);
+        SetMacroLevel(factory, 1);
+        SetQualityLevel(factory, 1);
+        SetGrowthLevel(factory, 1, animateViewLevel: true);
+        var bought = _purchasedFactories.Value;
+        if (!bought.PurchasedIds.Contains(factoryID))
+        {
+            bought.PurchasedIds.Add(factoryID);
+            _purchasedFactories.Save();
+        }
+        FactoryPurchased?.Invoke(factory);
+        FactoryLevelUpgraded?.Invoke(factory);
+        FactorySpeedUpgraded?.Invoke(factory);
+        foreach (var listener in _unlockedListeners) listener.OnResourceUnlocked(factory.Resource);
+        if (_resources.GetNextToUnlock(factory.Resource.ResSeq) is { } next && MakerOf(next) is { } unlocked)
+        {
+            SetUnlocked(unlocked);
+            OnSoftCurrencyChanged(_softCurrency.SoftAmount);
+            if (_resources.GetNextToUnlock(next.ResSeq) is { } later) MakerOf(later)?.View.SetFactoryState(FactoryState.Locked);
+        }
+        Save();
+    }
+
+    public void OnFactoryClicked(string factoryID)
+    {
+        if (GetFactoryByID(factoryID) is not { } factory || !factory.IsUnlocked && !factory.IsPurchased || _tutorial?.IsFactoryTutorialFinished(factoryID) == false) return;
+        if (!factory.IsPurchased) PurchaseFactory(factoryID);
+        _windows?.OpenWindow(factoryID);
+        _camera?.SetBuildingPanelPosition(factory.View.CameraPos);
+    }
+
+    /// <summary>The camera goes there and keeps its zoom.</summary>
+    public void LookAtFactory(string factoryID)
+    {
+        if (GetFactoryByID(factoryID) is not { } factory) return;
+        _camera?.SetBuildingPanelPosition(factory.View.CameraPos);
+        _camera?.ResetFromBuildingPanelPosition();
+    }
+
+    public bool IsFactoryUnlocked(ResourceData resourceData) => MakerOf(resourceData) is { IsUnlocked: true };
+    public bool IsFactoryPurchased(ResourceData resourceData) => MakerOf(resourceData) is { IsPurchased: true };
+    public BaseFactory? GetFactory(ResourceData resourceData) => LineOf(resourceData).GetFactory(resourceData);
+    public bool IsResourceTypeAvailable(ResourceType resourceType) => _fields.IsFieldPurchased(resourceType);
+    public BaseFactory? GetLowestQualityLevelFactory() => _factories.Where(factory => factory.IsPurchased).MinBy(factory => factory.CurrentLevel);
+    public BaseFactory[] GetCurrentProductionLinesInPrestige() => [.. _factories];
+    public string GetLastPurchasedFactoryId() => _purchasedFactories.Value.PurchasedIds is [.., var last] ? last : FirstFactoryId;
+    public void CloseFactoryWindow() => _windows?.CloseWindow();
+    public FactoryWindow? GetFactoryWindow(string factoryID) => _windows?.GetFactoryWindow(factoryID);
+
+    public BaseFactory? GetFactoryByID(string factoryID)
+    {
+        foreach (var factory in _factories) if (factory.ID == factoryID) return factory;
+        return null;
+    }
+
+    public int GetPurchasedFactoriesCount()
+    {
+        int count = 0;
+        foreach (var factory in _factories) if (factory.IsPurchased) count++;
+        return count;
+    }
+
+    public void OnSoftCurrencyChanged(double amount)
+    {
+        foreach (var factory in _factories)
+        {
+            if (factory is { IsUnlocked: true, IsPurchased: false }) factory.View.SetPurchaseProgress((float)(amount / factory.Price));
+        }
+    }
+
+    public void SetManager(IStationManager manager, Sprite? sprite, Action<string> openManagerWindow)
+    {
+        string id = manager.ID.Replace(ManagerSuffix, "", StringComparison.Ordinal);
+        if (GetFactoryWindow(id) is not { } window || GetFactoryByID(id) is not { } factory) return;
+        _managerByFactory[manager] = (window, factory);
+        factory.SetManager(manager);
+        window.SetManager(manager, sprite, openManagerWindow, _tutorial?.IsTutorialFinished(TutorialStep.Managers) == true);
+        OnManagerUpdate(manager);
+    }
+
+    public void OnManagerUpdate(IStationManager manager)
+    {
+        if (!_managerByFactory.TryGetValue(manager, out var place)) return;
+        UpdateIncomePanel(place.Factory);
+        UpdateGrowthPanel(place.Factory);
+    }
+
+    public void ShowManagerIndication(IManager manager, bool show)
+    {
+        if (_managerByFactory.TryGetValue(manager, out var place)) place.Window.ShowManagerIndication(show);
+    }
+
+    public ManagerView? GetManagerViewUI(IManager manager) => _managerByFactory.TryGetValue(manager, out var place) ? place.Window.ManagerView : null;
     public ManagerViewGO? GetManagerViewGO(string managerID) => null;
-    public void RegisterFactory(BaseFactory factory) { }
-    public void IncreaseQualityLevel(BaseFactory factory, int count) { }
-    public void PurchaseFactory(string factoryID) { }
-    public void OnFactoryClicked(string factoryID) { }
-    public void LookAtFactory(string factoryID) { }
-    public bool IsFactoryUnlocked(ResourceData resourceData) => false;
-    public bool IsFactoryPurchased(ResourceData resourceData) => false;
-    public BaseFactory? GetFactoryByID(string factoryID) => null;
-    public int GetMinuteGrowth(ResourceData resourceData) => 0;
-    public double GetResourcePrice(ResourceData resourceData) => 0;
-    public double GetResourcePrice(Resource resource) => 0;
-    public BaseFactory? GetFactory(ResourceData resourceData) => null;
-    public bool IsResourceTypeAvailable(ResourceType resourceType) => false;
-    public BaseFactory? GetLowestQualityLevelFactory() => null;
-    public int GetPurchasedFactoriesCount() => 0;
-    public void CloseFactoryWindow() { }
-    public FactoryWindow? GetFactoryWindow(string factoryID) => null;
-    public double GetQualityUpgradePrice(BaseFactory factory, int currentLevel) => 0;
-    public double GetActualIncomeWithMods(BaseFactory? factory) => 0;
-    public float GetCurrentSpeed(BaseFactory? factory) => 0;
-    public float GetFieldGrowthTime(BaseFactory factory) => 0;
-    public BaseFactory[] GetCurrentProductionLinesInPrestige() => [];
-    public string GetLastPurchasedFactoryId() => "";
-    public void SetManager(IStationManager manager, Sprite? sprite, Action<string> openManagerWindow) { }
-    public void OnManagerUpdate(IStationManager manager) { }
-    public void ShowManagerIndication(IManager manager, bool show) { }
-    public void UtilizeResource(Resource resource, out double reward) => reward = 0;
-    public double GetTotalIncomeWithMods() => 0;
-    public double GetTotalIncomeNoMods() => 0;
-    public void OpenStatistics() { }
-    public void SetTimeScale(float scale) { }
-    public void SetActiveSpeedUpBooster(bool active) { }
-    public void SetOnSpeedModChange(Action callback) { }
-    public void InvokeOnSpeedModChange() { }
-    public void AppendOpenNeonSignOfferWindow() { }
-    public void EnableNeonSign(bool enable) { }
+
+    /// <summary>A lesson hides all panels but that of the building it is about.</summary>
+    public void OnTutorialStarted(TutorialStep stepState)
+    {
+        string? shown = stepState switch { TutorialStep.Secfield => SecondFieldId, TutorialStep.Station => FirstStationId, _ => null };
+        foreach (var factory in _factories) factory.View.EnableFactoryStatusPanel(factory.ID == shown);
+    }
+
+    public void OnTutorialEnded(TutorialStep stepState)
+    {
+        foreach (var factory in _factories) factory.View.EnableFactoryStatusPanel(true);
+    }
+
+    public void Save()
+    {
+        if (IsSavingBlockedByTutorial) return;
+        _factorySnapshots.Save(new()
+        {
+            Snapshots = [.. _factories.Select(factory => new FactorySnapshot
+            {
+                ID = factory.ID, IsUnlocked = factory.IsUnlocked, IsPurchased = factory.IsPurchased,
+                CurrentMacro = factory.CurrentMacroLevel, CurrentQualityLevel = factory.CurrentLevel, CurrentGrowthLevel = factory.CurrentGrowthLevel,
+            })],
+        });
+        _purchasedFactories.Save();
+    }
+
+    public void Reset()
+    {
+        _factorySnapshots.Reset();
+        _purchasedFactories.Save(new());
+    }
+
+    public void FullReset()
+    {
+        Reset();
+        _isNeonSignPurchased.Save(false);
+    }
+
+    /// <summary>The sign moves along.</summary>
+    public void OnPrestigeChange() => Reset();
+
+    private void AddWindow(BaseFactory factory)
+    {
+        if (_windows is null) return;
+        var made = _resources.GetResourceGradeData(factory.Resource);
+        var taken = _resources.GetResourceGradeData(factory.Resource.ResourceType, factory.Resource.Grade - 1);
+        var window = _windows.AddFactoryWindow(factory.ID, factory is Field, made?.FactorySprite, made?.WorkCarSprite, taken?.ResSprite, made?.ResSprite);
+        window.SetPurchased(factory.IsPurchased);
+        window.SetPurchaseCallback(() => PurchaseFactory(factory.ID));
+        window.SetPrice(factory.Price);
+        window.SetUpgradeCallbacks(() => IncreaseQualityLevel(factory, 1), () => IncreaseGrowthLevel(factory, 1));
+        window.SetOnCloseCallBack(() => _camera?.ResetFromBuildingPanelPosition());
+        window.SetOnOpenCallBack(() => factory.View.EnableFactoryStatusPanel(false));
+        window.SetOnCloseCallBack(() => factory.View.EnableFactoryStatusPanel(true));
+    }
+
+    private void Load()
+    {
+        if (_factorySnapshots.Value?.Snapshots is not { } snapshots) return;
+        foreach (var gone in snapshots.Where(snapshot => GetFactoryByID(snapshot.ID) is null)) Log.Warning($"Dropped what was saved of {gone.ID}: there is no such building here");
+        foreach (var factory in _factories)
+        {
+            factory.View.SetFactoryState(FactoryState.Default);
+            if (Array.Find(snapshots, snapshot => snapshot.ID == factory.ID) is not { } saved) continue;
+            (factory.IsUnlocked, factory.IsPurchased) = (saved.IsUnlocked || saved.IsPurchased, saved.IsPurchased);
+            if (factory.IsUnlocked) factory.View.SetFactoryState(factory.IsPurchased ? FactoryState.Purchased : FactoryState.Unlocked);
+            if (!factory.IsPurchased) continue;
+            _windows?.SetPurchased(factory.ID, true);
+            SetMacroLevel(factory, Math.Clamp(saved.CurrentMacro, 1, Math.Max(1, Macros(factory)?.LevelsCount ?? 1)));
+            SetQualityLevel(factory, Math.Clamp(saved.CurrentQualityLevel, 1, QualityMicroLevelCap));
+            SetGrowthLevel(factory, Math.Clamp(saved.CurrentGrowthLevel, 1, GrowthLevelCap), animateViewLevel: false);
+        }
+        foreach (var line in _lines) line.LoadData();
+    }
+
+    /// <summary>Follows the chain to the first building that isn't bought: that one can be.</summary>
+    private void UnlockNext()
+    {
+        var factory = GetFactoryByID(FirstFactoryId);
+        while (factory is { IsPurchased: true })
+        {
+            factory.IsUnlocked = true;
+            if (_resources.GetNextToUnlock(factory.Resource.ResSeq) is not { } next) return;
+            factory = _factories.Find(other => other.Resource == next);
+        }
+        if (factory is null) return;
+        if (!factory.IsUnlocked)
+        {
+            SetUnlocked(factory);
+            foreach (var listener in _unlockedListeners) listener.OnResourceUnlocked(factory.Resource);
+        }
+        if (_resources.GetNextToUnlock(factory.Resource.ResSeq) is { } later && MakerOf(later) is { IsPurchased: false } locked) locked.View.SetFactoryState(FactoryState.Locked);
+    }
+
+    private void SetUnlocked(BaseFactory factory)
+    {
+        if (factory is Station station) _stations.SetUnlocked(station);
+        else _fields.SetUnlocked((Field)factory);
+        factory.View.SetFactoryState(FactoryState.Unlocked);
+    }
+
+    private void ShowNames()
+    {
+        foreach (var factory in _factories) factory.View.SetDisplayedName(LocalizationController.Localize("land." + factory.ID));
+    }
+
+    private BaseFactory? MakerOf(ResourceData resourceData)
+    {
+        foreach (var factory in _factories) if (factory.ResourceID == resourceData.ResId) return factory;
+        return null;
+    }
+
+    private IFactory LineOf(BaseFactory factory) => factory is Field ? _fields : _stations;
+    private IFactory LineOf(ResourceData resourceData) => resourceData.Grade == 1 ? _fields : _stations;
 }

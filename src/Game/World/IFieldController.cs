@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Fields: who may harvest or water which.</summary>
-public interface IFieldController
+public interface IFieldController : IFactory
 {
     Field? GetField(string fieldId);
     /// <summary>Without a car: the field to which a new one would be sent.</summary>

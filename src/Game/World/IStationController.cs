@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Stations, which make one kind of goods out of another.</summary>
-public interface IStationController
+public interface IStationController : IFactory
 {
     Station? GetStation(string stationId);
     /// <summary>The station that a jeep should serve.</summary>

@@ -39,8 +39,13 @@ public abstract class BaseResourceView : Component
     public required float Width { get; init; }
     public required float Length { get; init; }
     public ResourceData? Data { get; private set; }
+    /// <summary>Takes the trigger "bounce".</summary>
+    public StatePlayer? Animator { get; init; }
     /// <summary>It is on its way from a pallet into a building.</summary>
     public bool IsMovingFromPalletByTween { get; set; }
 
     public void SetData(ResourceData data) => Data = data;
+    public void Bounce() => Animator?.Set("bounce");
 }
+
+public sealed class ResourceView : BaseResourceView;

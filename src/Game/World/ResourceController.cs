@@ -1,21 +1,57 @@
+using Engine;
+
 namespace Game;
 
-/// <summary>The catalogue of goods.</summary>
+/// <summary>The catalogue of goods, in the order of the game data: wherever several records fit, the first one counts.</summary>
 public sealed class ResourceController : IGetControllers, IGameDataConsumer, IInit, IResourceController
 {
+    private static ResourceController? Instance;
+    private IBundleController? _bundleController;
+    private IResourcePoolController? _resourcePoolController;
+    private ResourceDataContainer? _gameData;
+    private ResourceData[] _resourceData = [];
+
+    static ResourceController() => Host.Fresh(() => Instance = null);
+
     public Type ContainerType => typeof(ResourceDataContainer);
 
-    public void GetControllers(IGetController getHolder) { }
-    public void AcquireGameData(IPartialGameDataContainer container) { }
-    public void Init() { }
+    /// <summary>For those who hold no controllers. Nothing before the start is over.</summary>
+    public static ResourceData? GetResourceDataByParams(ResourceType resourceType, int grade) => Instance?.GetResourceData(resourceType, grade);
+    public static ResourceData? GetResourceDataByResource(Resource resource) => Instance?.GetResourceData(resource);
 
-    public ResourceData? GetResourceData(ResourceType resourceType, int grade) => null;
-    public ResourceData? GetResourceData(Resource resource) => null;
-    public ResourceType[] GetAvailableResourceTypes() => [];
-    public int GetMaxGradeForType(ResourceType resourceType) => 0;
-    public ResourceData[] GetAllResourceData() => [];
-    public ResourceGradeData? GetResourceGradeData(ResourceData resourceData) => null;
-    public ResourceGradeData? GetResourceGradeData(ResourceType resourceType, int grade) => null;
-    public ResourceData? GetNextToUnlock(int previousResSeq) => null;
-    public ResourceData? GetDataById(string? resId) => null;
+    public void GetControllers(IGetController getHolder)
+    {
+        _bundleController = getHolder.GetController<IBundleController>();
+        _resourcePoolController = getHolder.GetController<IResourcePoolController>();
+    }
+
+    public void AcquireGameData(IPartialGameDataContainer container)
+    {
+        _gameData = container as ResourceDataContainer;
+        _resourceData = _gameData!.ResourceData;
+    }
+
+    public void Init()
+    {
+        foreach (var data in _resourceData)
+        {
+            if (GetResourceGradeData(data) is { } grade) _resourcePoolController?.CreatePool(data, grade.View, 0);
+        }
+        Instance = this;
+    }
+
+    public ResourceData? GetResourceData(ResourceType resourceType, int grade)
+    {
+        foreach (var data in _resourceData) if (data.ResourceType == resourceType && data.Grade == grade) return data;
+        return null;
+    }
+
+    public ResourceData? GetResourceData(Resource resource) => GetResourceData(resource.ResourceType, resource.Grade);
+    public ResourceType[] GetAvailableResourceTypes() => [.. _resourceData.Select(data => data.ResourceType).Distinct()];
+    public int GetMaxGradeForType(ResourceType resourceType) => _resourceData.Where(data => data.ResourceType == resourceType).Select(data => data.Grade).DefaultIfEmpty(-1).Max();
+    public ResourceData[] GetAllResourceData() => _resourceData;
+    public ResourceGradeData? GetResourceGradeData(ResourceData resourceData) => _bundleController?.GetResourceDataHolder(resourceData.ResourceType)?.GetData(resourceData.Grade);
+    public ResourceGradeData? GetResourceGradeData(ResourceType resourceType, int grade) => grade < 0 ? null : _bundleController?.GetResourceDataHolder(resourceType)?.GetData(grade);
+    public ResourceData? GetNextToUnlock(int previousResSeq) => Array.Find(_resourceData, data => data.ResSeq == previousResSeq + 1);
+    public ResourceData? GetDataById(string? resId) => string.IsNullOrEmpty(resId) ? null : Array.Find(_resourceData, data => data.ResId == resId);
 }

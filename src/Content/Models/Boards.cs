@@ -1,0 +1,71 @@
+using System.Numerics;
+using Engine;
+using Game;
+
+namespace Content;
+
+/// <summary>What hangs over things in the town: prices, locks, counts, and money that was just earned. All of it faces the player, who always looks the same way.</summary>
+internal static class Boards
+{
+    /// <summary>How steeply the town's camera looks down.</summary>
+    private const float Pitch = 42.413f;
+    private const float UnitsPerMetre = 16;
+
+    public static void Add()
+    {
+        foreach (var (path, size) in new[] { ("Effects/TextMoneyEffectPrefab", 60f), ("Effects/TextMoneyEffectPrefabSmall", 44f) }) Assets.Add(path, () => new Template<TextMoneyEffect>(() => Money(size)));
+    }
+
+    /// <summary>A lock, or the price with how near the player is to it.</summary>
+    public static (Node Panel, FactoryStatus Status) Status(Node building, Vector3 at)
+    {
+        var board = Board("Status", building, at, 300, 190);
+        var locked = Kit.Fill("Locked", board);
+        Kit.Icon(Kit.Box("Ground", locked, Kit.Middle, 0, 0, 150, 150), "Kit/Disc", Colours.PlumRim);
+        Kit.Icon(Kit.Box("Face", locked, Kit.Middle, 0, 0, 134, 134), "Kit/Disc", Colours.Plum);
+        Kit.Icon(Kit.Box("Lock", locked, Kit.Middle, 0, 2, 100, 100), "Icons/lock");
+        var open = Kit.Fill("Unlocked", board);
+        Kit.Surface(Kit.Fill("Ground", open, 0, 0, 30, 30), "Row");
+        var price = Kit.Text(Kit.Band("Price", open, 42, 54, 16, 16), TextStyle.Number);
+        var bar = Kit.Band("Progress", open, 100, 40, 24, 24);
+        Kit.Surface(bar, "Groove");
+        var ahead = Kit.Surface(Kit.Fill("Highlight", bar, 4, 4, 5, 4), "Fill", 0xFFFFFF, 0.7f);
+        var fill = Kit.Surface(Kit.Fill("Fill", bar, 4, 4, 5, 4), "Fill", Colours.Of(Paint.Green).Face);
+        (locked.Active, open.Active) = (false, false);
+        return (board, board.Add(new FactoryStatus { LockedFactoryStatusPanel = locked, UnlockedFactoryStatusPanel = open, PriceText = price, GreenFill = fill, HighlightFill = ahead }));
+    }
+
+    /// <summary>Climbs with the stack.</summary>
+    public static QuantityCanvas Quantity(Node pallet)
+    {
+        var board = Board("Quantity", pallet, new(0, 3.4f, 0), 88, 40);
+        var holder = Kit.Box("Holder", board, Kit.Middle, 0, 0, 88, 40);
+        holder.Active = false;
+        Kit.Surface(holder, "Plum");
+        var text = Kit.Text(Kit.Fill("Text", holder, 4, 4), TextStyle.Small, Colours.PlumRim);
+        return board.Add(new QuantityCanvas
+        {
+            CounterPanel = holder, CounterText = text, RegularFontSize = 28, MaxFontSize = 32, WarningColor = Colour.Hex(0xFFB08A),
+            HolderRect = holder, HolderYs = [new(0, 0), new(7, 13), new(13, 26), new(19, 39)],
+        });
+    }
+
+    private static TextMoneyEffect Money(float size)
+    {
+        var root = new Node("Money");
+        var board = new Rect("Text", root) { Extra = new(320, 90), LocalScale = new(1 / UnitsPerMetre), LocalAngles = new(Pitch, 180, 0) };
+        board.Add(new Canvas { InWorld = true });
+        var text = Kit.Text(board, TextStyle.Number);
+        (text.Size, text.SmallestSize, text.Colour) = (size, size, Colour.Hex(0xFFE58A));
+        return root.Add(new TextMoneyEffect { MoneyText = text, CityAudioSource = root.Add(new CityAudioSource()) });
+    }
+
+    private static Rect Board(string name, Node parent, Vector3 at, float width, float height)
+    {
+        var back = new Node(name, parent) { LocalPosition = at };
+        back.Add(new WorldCanvasLookAtCamera());
+        var board = new Rect("Board", back) { Extra = new(width, height), LocalScale = new(1 / UnitsPerMetre), LocalAngles = new(0, 180, 0) };
+        board.Add(new Canvas { InWorld = true });
+        return board;
+    }
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+using Engine;
+using Game;
+
+namespace Content;
+
+/// <summary>What the looks of one building share: hammers and tent for the time it is built, and the hands that carry goods in and out.</summary>
+internal sealed class Handling
+{
+    private static readonly Clip
+        Lift = new("lift", 0.15f, (unit, t) => unit.LocalScale = new(1 + 0.16f * Wave(t), 1 - 0.2f * Wave(t), 1 + 0.16f * Wave(t))),
+        Hop = new("hop", 0.5f, (unit, t) => unit.LocalPosition = new(0, 2.6f * 4 * t * (1 - t), 0)),
+        Ride = new("ride", 1.4f, (unit, t) => unit.LocalPosition = new(0, t < 0.8f ? 0 : 1.1f * Wave((t - 0.8f) * 5), 0)),
+        Settle = new("settle", 0.12f, (unit, t) => unit.LocalScale = new(1 + 0.2f * Wave(t), 1 - 0.25f * Wave(t), 1 + 0.2f * Wave(t)));
+
+    private readonly Node _construction;
+    private readonly Node? _in, _out;
+
+    /// <summary>Doors are where goods vanish and where they appear; without them nothing is carried.</summary>
+    public Handling(Node root, Vector3 middle, Vector3 size, (Vector3 In, Vector3 Out)? doors = null)
+    {
+        _construction = Construction.Make(size).Node;
+        _construction.Put(root, Keep.Local);
+        _construction.LocalPosition = middle;
+        if (doors is not var (into, from)) return;
+        (_in, _out) = (Door("In", into), Door("Out", from));
+
+        Node Door(string name, Vector3 at)
+        {
+            var door = new Node(name, root) { LocalPosition = at };
+            new Node("Unit", new Node("Carrier", door)).Add(new ClipPlayer());
+            return door;
+        }
+    }
+
+    public Node Animate(Node look, ClipPlayer? player = null, Clip? idle = null, Clip[]? work = null, ShaderAnimationObject[]? belts = null)
+    {
+        look.Add(new GPAnimations
+        {
+            Animation = player,
+            IdleClip = idle,
+            AnimationClipList = work ?? [],
+            ShaderAnimations = belts ?? [],
+            InputPlaceTransform = _in,
+            OutputPlaceTransform = _out,
+            LoadingStartAnim = Lift,
+            LoadingSmallJumpAnim = Hop,
+            LoadingWorkAnim = Ride,
+            LoadingEndAnim = Settle,
+            Building = _construction,
+        });
+        return look;
+    }
+
+    private static float Wave(float t) => MathF.Sin(t * MathF.PI);
+}
