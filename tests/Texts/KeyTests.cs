@@ -3,6 +3,7 @@ using System.Reflection.Emit;
 using System.Text.RegularExpressions;
 using Engine;
 using Game;
+using GameData;
 using Xunit;
 
 namespace Tests.Texts;
@@ -17,6 +18,30 @@ public sealed partial class KeyTests : GameTest
     {
         var missing = new[] { typeof(LocalizationController).Assembly, typeof(Content.All).Assembly }.SelectMany(Keys).Distinct().Where(key => LocalizationController.Localize(key) == key).ToArray();
         Game.Lines.Clear(); // it says the same of each
+        Assert.Empty(missing);
+    }
+
+    /// <summary>Keys that views put together from the rows of the tables.</summary>
+    [Fact]
+    public void EveryRowOfTheTablesHasItsTexts()
+    {
+        var data = GameDataBase.Load<GameData.GameData>(GameDataBase.GameDataName);
+        T[] Rows<T>() => typeof(GameData.GameData).GetFields(BindingFlags.Instance | BindingFlags.NonPublic).Where(field => field.FieldType == typeof(T[])).SelectMany(field => (T[])field.GetValue(data)!).ToArray();
+        string[] buildings = [.. Rows<FieldData>().Select(row => row.FieldId), .. Rows<StationData>().Select(row => row.StationId), .. Rows<POIData>().Select(row => row.Id)];
+        int towns = Rows<PrestigeData>().Max(row => row.LocationTier);
+        string[] people = [.. Rows<ManufacturerManagerData>().Select(row => row.ManagerID), .. Rows<TransportationManagerData>().Select(row => row.ManagerID), .. Rows<StorageManagerData>().Select(row => row.ManagerID)];
+        string[] keys =
+        [
+            .. buildings.SelectMany(id => new[] { id, id + ".descBuild", id + ".descIncome", id + ".tagIncome", "land." + id }),
+            .. Rows<ProductionBuildings>().Select(row => row.ID_factory), .. Rows<ResourceData>().Select(row => row.ResId), "land.WaterTower", "land.hangar",
+            .. Enumerable.Range(1, towns + 1).Select(town => "prestige.name." + town), // the catalogue also promises the one after the last
+            .. people.Select(id => "name." + id.ToLowerInvariant() + "s"),
+            .. GameDataBase.Load<GameData.LoadGameData>(GameDataBase.LoadGameDataName).PrepareContainer<HintsDataContainer>().Hints.Select(hint => hint.HintID),
+            .. Enumerable.Range(1, 5).Select(number => "order.banter.basic0" + number), .. new[] { "vip", "truck" }.SelectMany(who => new[] { 1, 2 }, (who, number) => "order.banter." + who + "0" + number),
+        ];
+        Assert.True(buildings.Length == 9 && towns == 5 && people.Length == 12 && keys.Length > 100, "the tables are read");
+        string[] missing = [.. keys.Where(key => LocalizationController.Localize(key) == key)];
+        Game.Lines.Clear();
         Assert.Empty(missing);
     }
 
