@@ -5,15 +5,11 @@ public static class Unbuilt
 {
     public static IReadOnlyList<Type> Controllers { get; } =
     [
-        typeof(CameraController),
-        typeof(BundleController),
-        typeof(AudioController),
         typeof(PrestigeController),
         typeof(CurrencyController),
         typeof(ResourceController),
         typeof(SocialSdkController),
         typeof(ResourcePoolController),
-        typeof(InputController),
         typeof(WorkController),
         typeof(TooltipController),
         typeof(GarageController),

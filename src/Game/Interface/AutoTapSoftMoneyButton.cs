@@ -35,7 +35,7 @@ public sealed class AutoTapSoftMoneyButton : SoftMoneyButton
         PressedNow = state ? this : null;
         if (ActualButton.Exists()) ActualButton.Enabled = !state;
         ShowRest();
-        if (state) UiSound.Call("UpgradeButtonClick");
+        if (state) AudioController.CallTrigger("UpgradeButtonClick");
         UpdateInteractable();
         if (state) _clickTweenScaleComponent?.ScaleDown();
         else _clickTweenScaleComponent?.ScaleUp();
@@ -55,7 +55,7 @@ public sealed class AutoTapSoftMoneyButton : SoftMoneyButton
     {
         Show(ActualButton?.Sprites?.Pressed);
         yield return Seconds;
-        UiSound.Call("UpgradeButtonClick");
+        AudioController.CallTrigger("UpgradeButtonClick");
         ShowRest();
     }
 

@@ -59,7 +59,7 @@ public abstract class BaseButton : Component
     {
         if (PressedNow.Exists() && PressedNow != this) return;
         OnClickImpl();
-        UiSound.Call(ClickTrigger);
+        AudioController.CallTrigger(ClickTrigger);
     }
 
     protected virtual void OnClickFailed() { }

@@ -4,13 +4,12 @@ namespace Game;
 
 // What other features will bring. Whoever brings it removes it here.
 
-/// <summary>Sounds by trigger.</summary>
-public static class UiSound
+/// <summary>The window with the switches for sound and music.</summary>
+public class SettingsWindow : PanelBase
 {
-    static UiSound() => Host.Fresh(() => Called.Clear());
-
-    public static Signal<string> Called { get; } = new();
-    public static void Call(string trigger) => Called.Raise(trigger);
+    public virtual void SetAudioData(bool musicState, bool soundsState) { }
+    public virtual void SetMusicToggleCallback(Action<bool> callback) { }
+    public virtual void SetSoundsToggleCallback(Action<bool> callback) { }
 }
 
 /// <summary>The screen of the Derby's race.</summary>

@@ -1,0 +1,167 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>What the player's pointer and keys mean: a drag, a zoom, a tap on something in the town, a button held down.</summary>
+public sealed class InputController : IGetControllers, IInit, ITick, ITutorialControl, IInputTutorialBehaviour, IInputListener, IInputBehaviour
+{
+    private const int FactoryLayer = 6, HangarLayer = 11, MainStorageLayer = 12, TapRepairLayer = 14, GarageLayer = 15, VipManager = 17, IncludeLayers = 170080;
+    private const float DeltaDistance = 300, RayDistance = 2000, TapDrift = 100000;
+    private const float WheelPixels = 70, WheelShare = 0.35f, WheelRest = 0.5f;
+
+    private readonly Signal _onTapOccured = new();
+    private readonly List<Node> _under = [];
+    private Vector2 _lastDownPos, _lastMousePos, _initialTouchPos;
+    private bool _canSwipe, _swipeCompleted, _zoomActive = true, _uiActive, _canAssignCurrentTouch = true, _isInTutorial, _isBackButtonAllowed;
+    private float _wheel;
+    private InputView? _inputView;
+    private IFactoryController? _factories;
+    private ICarsController? _cars;
+    private IStorageController? _storages;
+    private IVipManagers? _vipManagers;
+    private IGarageController? _garage;
+    private ITutorialController? _tutorial;
+    private ICamera? _camera;
+    private IGetCameraInstance? _cameraInstance;
+    private IAutoTap? _autoTap;
+    private IncomeViewDropdownMenu? _dropdownMenu;
+
+    public void GetControllers(IGetController getHolder)
+    {
+        _inputView = ViewHolder.GetView<InputView>();
+        _factories = getHolder.GetController<IFactoryController>();
+        _cars = getHolder.GetController<ICarsController>();
+        _storages = getHolder.GetController<IStorageController>();
+        _vipManagers = getHolder.GetController<IVipManagers>();
+        _garage = getHolder.GetController<IGarageController>();
+        _tutorial = getHolder.GetController<ITutorialController>();
+        _camera = getHolder.GetController<ICamera>();
+        _cameraInstance = getHolder.GetController<IGetCameraInstance>();
+        _autoTap = getHolder.GetController<IAutoTap>();
+        _dropdownMenu = ViewHolder.GetView<IncomeViewDropdownMenu>();
+    }
+
+    public void Init()
+    {
+        _inputView?.SubToOnPointerUp(PointerUp);
+        _isBackButtonAllowed = _tutorial is { IsPrestigeIntroFinished: true, IsTutorialInProgress: false };
+    }
+
+    public void OnTutorialStarted(TutorialStep stepName) => (_isInTutorial, _isBackButtonAllowed) = (true, false);
+    public void OnTutorialEnded(TutorialStep stepName) => (_isInTutorial, _isBackButtonAllowed) = (false, true);
+
+    /// <summary>While a flow of the interface owns the screen, the town can't be tapped.</summary>
+    public void SetUiState(bool state) => _uiActive = state;
+    public void SubToInput(Action listener) => _onTapOccured.Add(listener);
+    public void UnsubFromInput(Action listener) => _onTapOccured.Remove(listener);
+
+    public void Tick()
+    {
+        if (_camera is null || _autoTap is null) return;
+        if (Input.Hit(Key.Escape) && !_isInTutorial && !_autoTap.IsTapping && _isBackButtonAllowed) ViewHolder.CurrentPanel?.ProcessBackButtonPressed();
+
+        var touches = Input.Touches;
+        _wheel += Input.Wheel * WheelPixels;
+        _camera.SetIsSettingZoom(touches.Count == 2 || _wheel != 0);
+        TrackDrag(touches);
+        if (!_isInTutorial && _canSwipe && !_swipeCompleted) Drag(touches);
+        if (_uiActive && touches.Count == 1) WatchTap(touches[0]);
+        if (_isInTutorial) _camera.SetIsSettingZoom(false);
+        else if (touches.Count == 2) Pinch(touches[0], touches[1]);
+        else if (_wheel != 0) Roll();
+        if (Input.Released) _autoTap.OnPointerUp();
+    }
+
+    /// <summary>A press that began on the town ends.</summary>
+    public void PointerUp(Vector2 upPos)
+    {
+        if (_uiActive || Vector2.DistanceSquared(upPos, _lastDownPos) >= DeltaDistance || _cameraInstance?.MainCamera is not { } view) return;
+        var ray = view.Camera.Through(upPos);
+        if (!Physics.Cast(ray, RayDistance, 1 << TapRepairLayer, out var hit) && !Physics.Cast(ray, RayDistance, IncludeLayers, out hit)) return;
+        if (!_isInTutorial) ProcessInput(hit.Collider.Node);
+    }
+
+    private void TrackDrag(IReadOnlyList<Touch> touches)
+    {
+        if (touches.Count is 1 or 2 && !_canSwipe)
+        {
+            (_zoomActive, _canSwipe, _swipeCompleted) = (false, true, false);
+            _camera!.SetSwipeStatus(true);
+            _lastDownPos = _lastMousePos = touches[0].Position;
+        }
+        else if (touches.Count != 1)
+        {
+            _canSwipe = false;
+            _camera!.StopSwipe();
+        }
+    }
+
+    private void Drag(IReadOnlyList<Touch> touches)
+    {
+        var at = touches[0].Position;
+        if (!_zoomActive && _lastMousePos != Vector2.Zero && touches.Count == 1) _swipeCompleted = _camera!.Swipe(new(at - _lastMousePos, 0));
+        _lastMousePos = at;
+
+        Ui.Under(at, _under);
+        bool isOnDropdown = false;
+        foreach (var widget in _under) isOnDropdown |= widget.GetAbove<IncomeViewDropdownButton>() is not null;
+        if (!isOnDropdown) _dropdownMenu?.CloseMenu();
+        // what lies behind another widget can't be held down
+        if (_under.Count == 0 || _under[0].GetAbove<AutoTapSoftMoneyButton>() is not { IsAutoTapable: true } held) return;
+        if (held.CanPress) _autoTap!.OnTap(held);
+        else held.CallOnClickFailed();
+    }
+
+    private void WatchTap(Touch touch)
+    {
+        if (_canAssignCurrentTouch) (_canAssignCurrentTouch, _initialTouchPos) = (false, touch.Position);
+        if (!touch.Ended) return;
+        if (MathF.Abs(_initialTouchPos.LengthSquared() - touch.Position.LengthSquared()) <= TapDrift) _onTapOccured.Raise();
+        (_canAssignCurrentTouch, _initialTouchPos) = (true, Vector2.Zero);
+    }
+
+    private void Pinch(Touch first, Touch second)
+    {
+        _zoomActive = true;
+        _camera!.SetSwipeStatus(false);
+        _camera.Zoom(Vector2.Distance(first.Position, second.Position) - Vector2.Distance(first.Position - first.Moved, second.Position - second.Moved));
+    }
+
+    /// <summary>A turn of the wheel is a pinch that takes a few frames.</summary>
+    private void Roll()
+    {
+        float step = MathF.Abs(_wheel) < WheelRest ? _wheel : _wheel * WheelShare;
+        _wheel -= step;
+        _camera!.Zoom(step);
+    }
+
+    private void ProcessInput(Node hit)
+    {
+        if (_camera!.IsZoomCutsceneInProgress()) return;
+        if (hit.Layer == TapRepairLayer)
+        {
+            hit.Get<TapColliderView>()?.OnTap();
+            return;
+        }
+        if (ViewHolder.CurrentPanel is not null) return;
+        switch (hit.Layer)
+        {
+            case FactoryLayer:
+                if (hit.GetAbove<BaseFactoryView>() is { } building) _factories?.OnFactoryClicked(building.ID);
+                break;
+            case HangarLayer:
+                _cars?.OpenCarManagementPanel();
+                break;
+            case MainStorageLayer:
+                _storages?.ProcessOrderStockClicked();
+                break;
+            case GarageLayer:
+                _garage?.OpenGarageWindow();
+                break;
+            case VipManager:
+                _vipManagers?.TryClaimVipManagerReward(VipManagerType.Hard);
+                break;
+        }
+    }
+}
