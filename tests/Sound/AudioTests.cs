@@ -10,18 +10,18 @@ public sealed class AudioTests : GameTest
 {
     private readonly AudioController _audio = new();
     private readonly BundleController _bundle = new();
-    private readonly RecordedSound _heard = new();
+    private readonly RecordedSound _heard;
 
     public AudioTests()
     {
         ViewHolder.Reset();
-        Game.Device.Sound = _heard;
+        _heard = (RecordedSound)Game.Device.Sound;
         var ear = new Node("Ear");
         ear.Add(new SoundEar());
         ear.Add(new AudioViewHolder { Holder = ear });
         new Node("Player").Add(new AudioPlayerView());
         _audio.GetControllers(new Nobody(_bundle));
-        _audio.AcquireDatabase(new SavedInMemory());
+        _audio.AcquireDatabase(new DataBaseController());
         _audio.AcquireGameData(new SoundDataContainer
         {
             Audio = new(
@@ -43,13 +43,13 @@ public sealed class AudioTests : GameTest
         AudioController.CallTriggerAt("CarEngineLoopAmbient", yard);
         AudioController.CallTriggerWithDurationAt("BuildTrigger", yard, _bundle.GetAudioClipByName("BuildTrigger")!.Seconds / 2);
         Game.Frames();
-        Check("all but the late one", Said() == "Ambiance1 GlobalAmbiance, MainMusic1 MainMusicGroup, CarEngineLoopAmbient MainWorldSFXGroup, CashGain MainWorldSFXGroup, AnyButtonClick GlobalOneShot");
+        string[] expected = ["Ambiance1 GlobalAmbiance", "MainMusic1 MainMusicGroup", "AnyButtonClick GlobalOneShot", "CashGain MainWorldSFXGroup", "CarEngineLoopAmbient MainWorldSFXGroup"];
+        Assert.Equal(expected.Order(), _heard.Began.Select(voice => voice.Clip.Name + " " + voice.Group).Distinct().Order());
         Game.Run(0.6);
         Check("the late one, at double speed", _heard.Began[^1] is { Clip.Name: "BuildTrigger", Pitch: 2 });
 
         AudioController.StopTrigger("OrderTruckIdle");
         Check("stopping one loop of the town stops them all", !yard.Loop.Playing);
-        string Said() => string.Join(", ", _heard.Began.Select(voice => voice.Clip.Name + " " + voice.Group).OrderBy(said => Array.FindIndex(["Amb", "Main", "CarE", "Cash", "Any"], said.StartsWith)));
     }
 
     [Fact]

@@ -10,9 +10,9 @@ public static class CameraRig
 {
     private static readonly Vector3 AboveTheGround = new(45.3f, 100, 99.65f);
 
-    public static MainCameraView Build(JsonElement plan, Palette palette)
+    public static MainCameraView Build(JsonElement plan, Palette palette, Node? parent = null)
     {
-        var root = new Node("MainCamera") { LocalPosition = Triple(plan.GetProperty("root")), LocalAngles = new(0, Number(plan.GetProperty("rootYaw")), 0) };
+        var root = new Node("MainCamera", parent) { LocalPosition = Triple(plan.GetProperty("root")), LocalAngles = new(0, Number(plan.GetProperty("rootYaw")), 0) };
         var rig = new Node("MovingObject", root) { LocalPosition = Triple(plan.GetProperty("start")) };
         var pivot = new Node("Pivot", rig) { LocalAngles = new(Number(plan.GetProperty("pitch")), Number(plan.GetProperty("yawInRoot")), 0) };
         var zoom = new Node("Zoom", pivot) { LocalPosition = new(0, 0, -140) };
