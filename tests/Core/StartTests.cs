@@ -1,3 +1,4 @@
+using Content;
 using Engine;
 using Game;
 using Xunit;
@@ -55,7 +56,7 @@ public sealed class StartTests : GameTest
 
     public StartTests()
     {
-        _root = new Node("Root").Add(new CompositionRoot { MainCameraView = new Node("Camera").Add(new MainCameraView()) });
+        _root = new Node("Root").Add(new CompositionRoot { MainCameraView = CameraRig.Build(Town.Plans().GetProperty("camera"), Palette.Of("Haulwick")) });
         Game.Frames();
     }
 
