@@ -6,14 +6,10 @@ public static class Unbuilt
     public static IReadOnlyList<Type> Controllers { get; } =
     [
         typeof(PrestigeController),
-        typeof(CurrencyController),
-        typeof(ResourceController),
         typeof(SocialSdkController),
-        typeof(ResourcePoolController),
         typeof(WorkController),
         typeof(TooltipController),
         typeof(GarageController),
-        typeof(FactoryController),
         typeof(ManagersController),
         typeof(FieldController),
         typeof(StationController),
