@@ -1,10 +1,62 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+using System.Text.RegularExpressions;
+using Engine;
+
 namespace Game;
 
-/// <summary>Settings, and the letter to those who help.</summary>
-public sealed class SettingsController : IGetControllers, IInit, ISendSupportEmail
+/// <summary>Writes to those who help: a letter that says where a copy of the saved game lies.</summary>
+public sealed partial class SettingsController : IGetControllers, IInit, ISendSupportEmail
 {
-    public void GetControllers(IGetController getHolder) { }
-    public void Init() { }
+    /// <summary>Where letters go.</summary>
+    public const string SupportAddress = "help@haulwick-brindles.example";
+    private const string SaveFileName = "saveHW_dump", Extension = ".data";
+    private static readonly string Line = new('-', 44);
 
-    public void OpenSupportEmailForm(bool isRateUs) { }
+    private readonly string _saveDumpFolder = Path.Combine(Device.Current.Folder, "Documents");
+    private SettingsWindow? _view;
+    private IDataBase? _database;
+    private string _subject = "", _subjectRateUs = "", _body = "";
+
+    [GeneratedRegex(@"[\.\:\/\s]")]
+    private static partial Regex PatternForSaveDumpCleaning { get; }
+
+    public void GetControllers(IGetController getHolder)
+    {
+        _view = ViewHolder.GetView<SettingsWindow>();
+        _database = getHolder.GetController<IDataBase>();
+    }
+
+    public void Init()
+    {
+        _view?.SetSupportButtonCallback(() => OpenSupportEmailForm(false));
+        LocalizationController.LocalizeOnDataLoaded(UpdateTexts);
+    }
+
+    public void OpenSupportEmailForm(bool isRateUs)
+    {
+        if (_database is null) return;
+        try
+        {
+            Directory.CreateDirectory(_saveDumpFolder);
+            string name = SaveFileName + "_" + Device.Current.Clock.Utc.ToString("yyyy-MM-dd_HH-mm-ss", CultureInfo.InvariantCulture);
+            string file = Path.Combine(_saveDumpFolder, PatternForSaveDumpCleaning.Replace(name, "") + Extension);
+            File.WriteAllBytes(file, _database.GetSaveZippedBytes());
+            File.Copy(file, Path.Combine(_saveDumpFolder, SaveFileName + Extension), overwrite: true); // the one that the letter names
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning("No letter, since the saved game could not be copied: " + failure.Message);
+            return;
+        }
+        Device.Current.Shell.OpenMail(SupportAddress, isRateUs ? _subjectRateUs : _subject, $"{_body}({Device.Current.Version})\r\n{Line}");
+    }
+
+    private void UpdateTexts()
+    {
+        _subject = LocalizationController.Localize("supportrequest.emailhead");
+        _subjectRateUs = LocalizationController.Localize("head.support.mail");
+        _body = LocalizationController.Localize("supportrequest.emailbody", Path.Combine(_saveDumpFolder, SaveFileName + Extension))
+            + $"\r\n{Line}\r\nDevice-Type: {RuntimeInformation.OSArchitecture}\r\nDevice-OS: {Device.Current.About}\r\nBuild: {Device.Current.Version}";
+    }
 }

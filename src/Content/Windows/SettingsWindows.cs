@@ -1,0 +1,70 @@
+using Engine;
+using Game;
+
+namespace Content;
+
+/// <summary>Two switches, the languages, and a letter to those who help.</summary>
+public static class SettingsWindows
+{
+    private const float Width = 860, RowHeight = 124, Gap = 14, Below = 196, Languages = 372;
+    private static readonly (CurrentLanguage, string)[] InOwnWords =
+    [
+        (CurrentLanguage.English, "English"), (CurrentLanguage.Russian, "Русский"), (CurrentLanguage.German, "Deutsch"),
+        (CurrentLanguage.French, "Français"), (CurrentLanguage.Spanish, "Español"), (CurrentLanguage.Portuguese, "Português"),
+    ];
+
+    public static void Add()
+    {
+        Assets.Add("Windows/Settings", () => new Template<SettingsWindow>(Build));
+        Gallery.Add("Windows/Settings", (screen, _) => MainWindows.Open<SettingsWindow>("Windows/Settings", screen).SetAudioData(true, false));
+        Gallery.Add("Windows/SettingsLanguages", (screen, _) =>
+        {
+            var window = MainWindows.Open<SettingsWindow>("Windows/Settings", screen);
+            window.SetAudioData(true, true);
+            window.OpenPanel(window.LanguagePanel);
+        });
+    }
+
+    private static SettingsWindow Build()
+    {
+        const float rows = 3 * (RowHeight + Gap), around = Kit.HeaderHeight + 12 + 22 + Kit.Margin + 10;
+        var frame = Kit.Window("Settings", null, Width, rows + Below + around, "settings.title", Topic.Settings);
+        var list = Kit.Lines(Kit.Band("Rows", frame.Body, 0, rows), 1, Gap);
+        frame.Springs.Rows = list;
+        Rect music = Row(list, "music", "settings.music"), sounds = Row(list, "sound", "settings.sounds"), language = Row(list, "languages", "language2.settings");
+        var choose = Kit.Button(Kit.Box("Choose", language, Kit.Right, -22, 3, 330, 92), Paint.Lilac);
+
+        var panel = Kit.Band("Languages", frame.Body, rows, Languages);
+        Kit.Surface(panel, "Trough");
+        var grid = Kit.Lines(Kit.Fill("Grid", panel, 16, 16, 20, 16), 2, 12, Align.Middle);
+
+        var below = Kit.Box("Below", frame.Body, Kit.Bottom, 0, 0, Width - 2 * Kit.Margin, Below - Gap);
+        var version = Kit.Text(Kit.Box("Version", below, Kit.Bottom, 0, 0, 400, 44), TextStyle.Small, "", Align.Middle);
+        return frame.Root.Add(new SettingsWindow
+        {
+            CloseButton = frame.Close,
+            MusicToggle = Switch(music),
+            SoundsToggle = Switch(sounds),
+            ToggleLanguagePanelButton = choose,
+            CurrentLanguageText = choose.Caption!,
+            LanguagePanel = panel,
+            LanguageButtons = [.. InOwnWords.Select(one => Kit.LanguageButton(new Rect(one.Item2, grid) { Extra = new(368, 100) }, one.Item1, one.Item2))],
+            SupportButton = Kit.Button(Kit.Box("Support", below, Kit.Top, 0, 0, 470, 116), Paint.Green, "settings.support"),
+            VersionText = version,
+            MainPanelSize = (frame.Root.Height, frame.Root.Height + Languages + Gap),
+            MainPanelPosition = (frame.Root.Offset.Y, frame.Root.Offset.Y),
+        });
+    }
+
+    private static ToggleAnimated Switch(Rect row) => Kit.SlidingSwitch(Kit.Box("Switch", row, Kit.Right, -26, 3, 150, 76));
+
+    private static Rect Row(Node list, string icon, string key)
+    {
+        var row = Kit.Row(key, RowHeight);
+        row.Put(list, Keep.Local);
+        Kit.Surface(row, "Row");
+        Kit.Icon(Kit.Box("Icon", row, Kit.Left, 24, 3, 84, 84), "Icons/" + icon);
+        Kit.Text(Kit.Fill("Text", row, 132, 370, 10, 16), TextStyle.Heading, key);
+        return row;
+    }
+}

@@ -1,0 +1,75 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Chooses one language.</summary>
+public sealed class LanguageButton : Component
+{
+    private Action<CurrentLanguage>? _onLangChanged;
+
+    public required CurrentLanguage Language { get; init; }
+    public required Button Button { get; init; }
+    /// <summary>Marks the language that is spoken now.</summary>
+    public required Image IsActiveImg { get; init; }
+    public required Image BtnBackground { get; init; }
+    public required Sprite NotPressedSprite { get; init; }
+    public required Sprite IsPressedSprite { get; init; }
+    public required Label CurLangText { get; init; }
+
+    public void Init() => Button.Clicked.Add(() =>
+    {
+        UiSound.Call("AnyButtonClick");
+        LocalizationController.SetCurrentLanguage(Language);
+        _onLangChanged?.Invoke(Language);
+    });
+
+    public void SetCallBack(Action<CurrentLanguage> callback) => _onLangChanged = callback;
+
+    /// <summary>True: it can be chosen. The present language can't.</summary>
+    public void SetSelected(bool value)
+    {
+        Button.Interactable = value;
+        IsActiveImg.Node.Active = !value;
+        BtnBackground.Sprite = value ? NotPressedSprite : IsPressedSprite;
+    }
+}
+
+/// <summary>The window of languages.</summary>
+public sealed class LanguagePanel : PanelBase
+{
+    public required Label Header { get; init; }
+    public required IReadOnlyList<LanguageButton> LanguageButtons { get; init; }
+
+    public override void Initialize()
+    {
+        ViewHolder.AddView(this);
+        CloseButton?.Clicked.Add(Close);
+        LocalizationController.LocalizeOnDataLoaded(UpdateHeader);
+        foreach (var button in LanguageButtons) button.Init();
+    }
+
+    /// <summary>On the loading screen no holder prepares it.</summary>
+    public void InitializeFromLoadScene()
+    {
+        CloseButton?.Clicked.Add(Close);
+        foreach (var button in LanguageButtons) button.Init();
+    }
+
+    public void UpdateHeader() => Header.Text = "<sprite=\"IconSettingsLanguage\" index=0> " + LocalizationController.Localize("language2.settings");
+
+    public void UpdateCurrentLanguage(CurrentLanguage language)
+    {
+        foreach (var button in LanguageButtons) button.SetSelected(button.Language != language);
+    }
+
+    public void SetOnLanguageChangeCallback(Action<CurrentLanguage> callback)
+    {
+        foreach (var button in LanguageButtons) button.SetCallBack(callback);
+    }
+
+    public override void Activate()
+    {
+        UpdateCurrentLanguage(LocalizationController.CurrentLanguage);
+        base.Activate();
+    }
+}
