@@ -10,6 +10,8 @@ public static class MainWindows
     [
         () => Made<OrdersWindow>("Windows/Orders"),
         () => Made<CarManagementPanel>("Windows/Hangar"),
+        () => Made<SettingsWindow>("Windows/Settings"),
+        Cheats,
     ];
 
     /// <summary>Opens a window without a main screen round it, for the gallery.</summary>
@@ -20,6 +22,13 @@ public static class MainWindows
         window.Initialize();
         window.Activate();
         return window;
+    }
+
+    /// <summary>Nothing opens it.</summary>
+    private static CheatsWindow Cheats()
+    {
+        var root = new Rect("Cheats") { Active = false };
+        return root.Add(new CheatsWindow());
     }
 
     private static T Made<T>(string path) where T : PanelBase => Assets.Load<Template<T>>(path)!.Make();
