@@ -19,7 +19,7 @@ public sealed class SettingsTests : ScreenTest
     public void SwitchesTellWhatTheyShow()
     {
         var told = new List<string>();
-        UiSound.Called.Add(told.Add);
+        AudioController.Called.Add(told.Add);
         _window.SetMusicToggleCallback(on => told.Add("music " + on));
         _window.SetSoundsToggleCallback(on => told.Add("sounds " + on));
         _window.SetSoundsToggleCallback(on => told.Add("race " + on));

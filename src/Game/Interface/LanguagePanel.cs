@@ -18,7 +18,7 @@ public sealed class LanguageButton : Component
 
     public void Init() => Button.Clicked.Add(() =>
     {
-        UiSound.Call("AnyButtonClick");
+        AudioController.CallTrigger("AnyButtonClick");
         LocalizationController.SetCurrentLanguage(Language);
         _onLangChanged?.Invoke(Language);
     });

@@ -4,14 +4,6 @@ namespace Game;
 
 // What other features will bring. Whoever brings it removes it here.
 
-/// <summary>The window with the switches for sound and music.</summary>
-public class SettingsWindow : PanelBase
-{
-    public virtual void SetAudioData(bool musicState, bool soundsState) { }
-    public virtual void SetMusicToggleCallback(Action<bool> callback) { }
-    public virtual void SetSoundsToggleCallback(Action<bool> callback) { }
-}
-
 /// <summary>The screen of the Derby's race.</summary>
 public class BattleRacePanel : PanelBase;
 

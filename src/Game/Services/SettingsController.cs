@@ -10,7 +10,8 @@ public sealed partial class SettingsController : IGetControllers, IInit, ISendSu
 {
     /// <summary>Where letters go.</summary>
     public const string SupportAddress = "help@haulwick-brindles.example";
-    private const string SaveFileName = "saveHW_dump", Extension = ".data";
+    private const string SaveFileName = "saveHW_dump";
+    private static readonly string Extension = ".data";
     private static readonly string Line = new('-', 44);
 
     private readonly string _saveDumpFolder = Path.Combine(Device.Current.Folder, "Documents");

@@ -94,7 +94,7 @@ public sealed class SettingsWindow : PanelBase
         else base.ProcessBackButtonPressed();
     }
 
-    public static void PlaySound() => UiSound.Call("AnyButtonClick");
+    public static void PlaySound() => AudioController.CallTrigger("AnyButtonClick");
 
     private void OnLanguageChanged(CurrentLanguage language)
     {

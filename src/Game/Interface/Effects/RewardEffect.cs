@@ -97,7 +97,7 @@ public sealed class RewardEffect : Component
             yield break;
         }
         Animator.Play(REWARD_START_ANIM_NAME);
-        UiSound.Call("Reward");
+        AudioController.CallTrigger("Reward");
         if (amount > 1 && !string.IsNullOrEmpty(rewardType))
         {
             RewardAmountText.Text = "";
