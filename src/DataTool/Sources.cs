@@ -14,7 +14,7 @@ internal static class Sources
     {
         foreach (var (file, lines) in Files)
         {
-            int start = Array.FindIndex(lines, line => line.Contains("t." + table + " = ", StringComparison.Ordinal));
+            int start = Array.FindIndex(lines, line => line.Contains("t." + table + " =", StringComparison.Ordinal));
             if (start < 0) continue;
             int at = row == "" ? -1 : Array.FindIndex(lines, line => line.Contains('"' + row + '"', StringComparison.Ordinal) || line.Contains(row + " = new()", StringComparison.Ordinal));
             return $"{file}({(at < 0 ? start : at) + 1})";
