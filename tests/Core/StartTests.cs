@@ -52,26 +52,57 @@ public sealed class StartTests : GameTest
         [typeof(ITutorialBlockSave)] = "Currency Factory Field Station Storage Orders CarTasks Cars PlayerTasks Ad TruckTactics",
     };
 
-    private readonly CompositionRoot _root;
-
-    public StartTests()
-    {
-        _root = new Node("Root").Add(new CompositionRoot { MainCameraView = CameraRig.Build(Town.Plans().GetProperty("camera"), Palette.Of("Haulwick")) });
-        Game.Frames();
-    }
-
     [Fact]
     public void EveryControllerStandsInItsPlace()
     {
+        var controllers = Start();
         var get = typeof(IGetController).GetMethod(nameof(IGetController.GetControllers))!;
-        string Members(Type kind) => string.Join(' ', ((object[])get.MakeGenericMethod(kind).Invoke(_root.Controllers, null)!).Select(one => one.GetType().Name.Replace("Controller", "", StringComparison.Ordinal)));
+        string Members(Type kind) => string.Join(' ', ((object[])get.MakeGenericMethod(kind).Invoke(controllers, null)!).Select(one => one.GetType().Name.Replace("Controller", "", StringComparison.Ordinal)));
         Assert.Equal(Collections, Collections.ToDictionary(pair => pair.Key, pair => Members(pair.Key)));
     }
 
     [Fact]
     public void TheLogNamesThePhases()
     {
+        Start();
         Assert.Equal(["Spreading controllers", "Spreading database", "Spreading gamedata", "Spreading coroutines", "Initializing controllers", "Initialization completed"],
             Game.Lines.Select(line => line.Text).Where(text => text.StartsWith("Spreading", StringComparison.Ordinal) || text.StartsWith("Initial", StringComparison.Ordinal)));
+    }
+
+    [Fact]
+    public void WhatIsNotBuiltChangesNothing()
+    {
+        var controllers = Start();
+        Assert.Equal(1, controllers.GetController<IGarageController>()!.GetGlobalIncomeBonus());
+        Assert.Equal(1, controllers.GetController<IADCampaign>()!.GetAdMod);
+        Assert.Equal(1, controllers.GetController<IVipClub>()!.VIPMod);
+        var manager = controllers.GetController<IStationManagers>()!.GetStationManager("BaseField1")!;
+        Assert.Equal((1, 24), (manager.LevelModifier, manager.CurrentMaxGrowthLevel));
+        var tutorial = controllers.GetController<ITutorialController>()!;
+        Assert.Equal([TutorialStep.None, TutorialStep.Stock, TutorialStep.Managers, TutorialStep.Derby, TutorialStep.Garage, TutorialStep.DerbyDefeat, TutorialStep.Tactic],
+            Enum.GetValues<TutorialStep>().Where(step => !tutorial.IsTutorialFinished(step)));
+    }
+
+    [Theory]
+    [InlineData(2, "Tarriport")]
+    [InlineData(3, "Acornby")]
+    [InlineData(4, "Mildfrost")]
+    [InlineData(5, "Festoon")]
+    public void TheSavedCityIsThere(int city, string name)
+    {
+        using (var saves = new DataBaseController()) new DbValue<int>(saves, "CurrentPrestige", 1).Save(city);
+        var controllers = Start();
+        var prestige = controllers.GetController<IPrestige>()!;
+        Assert.Equal((city, 5), (prestige.CurrentPrestige, prestige.MaxPrestige));
+        Assert.Equal(name, Assert.Single(Game.Get<PrestigeHolder>().Node.Children).Name);
+        Assert.Equal(city > 1, controllers.GetController<ITutorialController>()!.IsTutorialFinished(TutorialStep.Stock));
+    }
+
+    private IGetController Start()
+    {
+        new Node("City").Add(new PrestigeHolder());
+        var root = new Node("Root").Add(new CompositionRoot { MainCameraView = CameraRig.Build(Town.Plans().GetProperty("camera"), Palette.Of("Haulwick")) });
+        Game.Frames();
+        return root.Controllers;
     }
 }
