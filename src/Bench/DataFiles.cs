@@ -11,7 +11,7 @@ internal sealed class DataFiles : IFigures
 
     public IEnumerable<(string Name, double Value)> Measure()
     {
-        using var game = new Headless(All.Add);
+        using var game = new Headless(All.Stage);
         yield return ("data_ms", GameDataBase.Measure());
     }
 }

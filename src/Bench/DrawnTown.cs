@@ -16,7 +16,7 @@ internal sealed class DrawnTown : IDisposable
         var sides = size.Split('x').Select(side => (int)Words.Number(side)).ToArray();
         Window.Open("Haulwick Brindles", (sides[0], sides[1]), smooth);
         Log.Written.Add(line => { if (line.Level > LogLevel.Info) Console.Error.WriteLine(line.Text + line.Exception); });
-        Host = new(All.Add, new Device(), sides[0], sides[1]);
+        Host = new(All.Stage, new Device(), sides[0], sides[1]);
         Host.Frame();
         Scenes.Active.Roots.ToList().ForEach(root => root.Destroy());
         LivingTown.Open(number, new Node("Town"));

@@ -13,7 +13,7 @@ internal sealed class Logic : IFigures
 
     public IEnumerable<(string Name, double Value)> Measure()
     {
-        using var game = new Headless(All.Add);
+        using var game = new Headless(All.Stage);
         game.Frames();
         LivingTown.Open(1, new Node("Town"));
         game.Run(60);

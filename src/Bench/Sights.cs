@@ -1,3 +1,4 @@
+using Desktop;
 using Engine;
 
 namespace Bench;
@@ -8,9 +9,16 @@ internal static class Sights
     public static bool TownIsSeen => Scenes.Shown<Game.StationView>().Length > 0 && Scenes.Shown<Game.LoadCanvas>().Length == 0;
 }
 
-/// <summary>A folder that is gone afterwards.</summary>
+/// <summary>A folder that is gone afterwards. Whoever plays there has played before, so the game asks him nothing at the start.</summary>
 internal sealed class TemporaryFolder : IDisposable
 {
+    public TemporaryFolder()
+    {
+        var preferences = new FilePreferences(new DiskFiles(), System.IO.Path.Combine(Path, "preferences.json"));
+        preferences.Write("DizErevBooted_2", "1");
+        preferences.Flush();
+    }
+
     public string Path { get; } = Directory.CreateTempSubdirectory("brindles-").FullName;
     public void Dispose() => Directory.Delete(Path, true);
 }

@@ -21,7 +21,7 @@ internal sealed class Traffic : IMode
         int number = (int)words.Number(0, 1), seed = (int)words.Number(1, 1), count = (int)words.Number("cars", number < 3 ? 24 : 40);
         double minutes = words.Number(2, 10);
         _loud = words.Has("loud");
-        using var game = new Headless(() => { All.Add(); Scenes.Define(1, "Traffic", () => { }); });
+        using var game = new Headless(() => { All.Stage(); Scenes.Define(1, "Traffic", () => { }); });
         Dice.Seed(seed);
         Scenes.Load(1);
         game.Frames(2);

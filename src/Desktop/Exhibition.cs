@@ -8,7 +8,7 @@ internal static class Exhibition
     public static void Run(Options options)
     {
         var size = options.Size ?? (720, 1280);
-        using var host = new Host(Content.All.Add, new Device { Workers = true, Language = options.Language ?? "en" }, size.Item1, size.Item2);
+        using var host = new Host(options.Gallery is null ? Content.All.Add : Content.All.Stage, new Device { Workers = true, Language = options.Language ?? "en" }, size.Item1, size.Item2);
         if (options.Gallery == "")
         {
             foreach (var name in Gallery.Names) Console.WriteLine(name);

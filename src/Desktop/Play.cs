@@ -16,10 +16,12 @@ public static class Play
         Log.Written.Add(line => { if (line.Level > LogLevel.Info) Console.Error.WriteLine(line.Text + line.Exception); });
         using var speaker = new Speaker();
         var (width, height) = Window.Size;
-        using var host = new Host(Content.All.Add, new Device { Clock = new SystemClock(), Sound = speaker, Workers = true, Language = options.Language ?? "en" }, width, height);
+        string? piece = options.Gallery ?? (options.Town is { } town ? Town(town) : null);
+        var device = piece is null ? Machine.For(options, speaker) : new Device { Clock = new SystemClock(), Sound = speaker, Workers = true, Language = options.Language ?? "en" };
+        using var host = new Host(piece is null ? Content.All.Add : Content.All.Stage, device, width, height);
         speaker.Prepare(Assets.LoadAll<SoundClip>("Audio").Where(clip => clip.Seconds < 10)); // the long ones wait until they are wanted
         host.Frame();
-        if ((options.Gallery ?? Town(options.Town ?? 1)) is { } piece) Gallery.Show(Exhibition.Find(piece));
+        if (piece is not null) Gallery.Show(Exhibition.Find(piece));
         Loop(host, new Renderer(), hand);
     }
 
@@ -42,6 +44,7 @@ public static class Play
             Window.Keys(host.Press);
             due = Math.Min(due + Stopwatch.GetElapsedTime(before).TotalSeconds, Clock.LongestFrame);
             before = Stopwatch.GetTimestamp();
+            if (Clock.Hurries) due = Hurry(host, due);
             for (; due >= Host.FrameTime; due -= Host.FrameTime) host.Frame();
             if (presence.Away)
             {
@@ -54,6 +57,20 @@ public static class Play
             Window.Present();
             Rest(before);
         }
+    }
+
+    /// <summary>Frame after frame until a picture is due; each lasts as long as it took. Returns the time that no frame has had yet.</summary>
+    private static double Hurry(Host host, double due)
+    {
+        long start = Stopwatch.GetTimestamp(), last = start;
+        do
+        {
+            host.Frame(due);
+            due = Stopwatch.GetElapsedTime(last).TotalSeconds;
+            last = Stopwatch.GetTimestamp();
+        }
+        while (Clock.Hurries && Stopwatch.GetElapsedTime(start).TotalSeconds < Host.FrameTime);
+        return 0;
     }
 
     /// <summary>Where nothing waits for the screen, pictures that it can't show would only heat the machine.</summary>

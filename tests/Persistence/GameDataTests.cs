@@ -117,6 +117,6 @@ public sealed class GameDataTests : IDisposable
     private void Start(string version = "1.0.0")
     {
         _game?.Dispose();
-        _game = new(Content.All.Add, new Device { Folder = _folder, Version = version });
+        _game = new(Content.All.Stage, new Device { Folder = _folder, Version = version });
     }
 }

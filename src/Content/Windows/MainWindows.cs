@@ -12,6 +12,7 @@ public static class MainWindows
         () => Made<CarManagementPanel>("Windows/Hangar"),
         () => Made<SettingsWindow>("Windows/Settings"),
         Cheats,
+        () => Made<ErrorPanel>("Windows/Error"),
     ];
 
     /// <summary>Opens a window without a main screen round it, for the gallery.</summary>

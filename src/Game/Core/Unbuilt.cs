@@ -39,6 +39,5 @@ public static class Unbuilt
         typeof(TruckTacticsController),
         typeof(NewbiePassController),
         typeof(RateUsController),
-        typeof(GameController),
     ];
 }

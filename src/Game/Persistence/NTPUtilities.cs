@@ -9,7 +9,7 @@ public static class NTPUtilities
 {
     public enum NetworkTimeStatus { Error, SocketException, Success }
 
-    private const int Port = 123, Length = 48, TransmitTime = 40;
+    private const int Port = 123, Length = 48, Server = 4, RepeatedTime = 24, TransmitTime = 40;
     private const string LastTimeKey = "lastNetworkTime";
     private static readonly long SilenceCounts = TimeSpan.FromMinutes(10).Ticks;
     private static readonly DateTime Epoch = new(1900, 1, 1, 0, 0, 0, DateTimeKind.Utc);
@@ -84,15 +84,20 @@ public static class NTPUtilities
             SetSilent(server);
             return null;
         }
-        if (answer.Length >= Length)
+        if (!AnswersUs(answer))
         {
-            ulong seconds = BinaryPrimitives.ReadUInt32BigEndian(answer.AsSpan(TransmitTime)), fraction = BinaryPrimitives.ReadUInt32BigEndian(answer.AsSpan(TransmitTime + 4));
-            ulong milliseconds = seconds * 1000 + (fraction * 1000 >> 32);
-            if (milliseconds >= 1_000_000) return Epoch.AddMilliseconds(milliseconds);
+            Log.Info("Time server " + server + " sent something else than an answer");
+            return null;
         }
+        ulong seconds = BinaryPrimitives.ReadUInt32BigEndian(answer.AsSpan(TransmitTime)), fraction = BinaryPrimitives.ReadUInt32BigEndian(answer.AsSpan(TransmitTime + 4));
+        ulong milliseconds = seconds * 1000 + (fraction * 1000 >> 32);
+        if (milliseconds >= 1_000_000) return Epoch.AddMilliseconds(milliseconds);
         Log.Info("Time server " + server + " sent no time");
         return null;
     }
+
+    /// <summary>A server repeats the time that stood in the request. Ours sends none, so any other answer was meant for somebody else.</summary>
+    private static bool AnswersUs(byte[] answer) => answer.Length >= Length && (answer[0] & 7) == Server && BinaryPrimitives.ReadUInt64BigEndian(answer.AsSpan(RepeatedTime)) == 0;
 
     /// <summary>Without a server the game still starts. A clock that was set back doesn't take the player back, and one that is moved while the game runs gains nothing.</summary>
     private static DateTime OwnTime(DateTime earlier)

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>Advertisements, and the tickets that stand for one.</summary>
@@ -10,6 +12,8 @@ public sealed class AdController : IGetControllers, IGameDataConsumer, IDatabase
     public GameTimestamp? LastAdShown { get; set; }
     public bool WatchingAd => false;
     public int TicketCount => 0;
+
+    public static void InitializeAdSdk() => Device.Current.Ads.Start("", Device.Current.Preferences.Read("FirstTimeBooted") is not (null or "0"));
 
     public void GetControllers(IGetController getHolder) { }
     public void AcquireDatabase(IDataBase db) { }

@@ -22,7 +22,11 @@ public sealed class LoadCanvas : Component
     public static bool IsFading => FadeOut is { Running: true };
 
     public required Group CanvasGroup { get; init; }
-    public required Image ProgressBar { get; init; }
+    public required InputView InputView { get; init; }
+    public required ProgressBar ProgressBar { get; init; }
+    public required LanguagePanel LanguageWindow { get; init; }
+    public required PrivacyWindowView PrivacyWindowView { get; init; }
+    public required ConnectionPopUpError InternenPopUpError { get; init; }
     public required HintsPanel HintsPanel { get; init; }
 
     /// <summary>Covers the screen and changes to that scene; one that loads already ends first.</summary>
@@ -31,6 +35,12 @@ public sealed class LoadCanvas : Component
         if (!Instance.Exists()) Instance = Scenes.Find<LoadCanvas>() ?? Assets.Load<Template<LoadCanvas>>("LoadCanvas")!.Make();
         Instance.CanvasGroup.Alpha = 1;
         Instance.Node.Active = true;
+        if (LoadScreenHintsController.Instance is { IsFirstHintShowing: false } hints)
+        {
+            hints.UpdateHintGroups();
+            hints.ShowNextHint();
+            hints.SetCanTick(true);
+        }
         Instance.Run(Instance.Change(targetScene, additionalRequirement));
     }
 
@@ -42,15 +52,49 @@ public sealed class LoadCanvas : Component
         FadeOut = Instance.Run(Instance.Fade());
     }
 
-    public void ShowNotInternetError(bool value, string v) => Log.Info("connection error " + v);
+    public void ShowNotInternetError(bool value, string v)
+    {
+        Log.Info("connection error " + v);
+        InternenPopUpError.Node.Active = value;
+    }
 
-    public void ResetReconnectBtn() { }
+    public void SetReconnectCallBack(Action reconnectCallBack) => InternenPopUpError.SetReconnectCallback(reconnectCallBack);
+    public void ResetReconnectBtn() => InternenPopUpError.ResetRecconectBtn();
+    public void SetOnPrivacyAcceptedCallBack(Action callback) => PrivacyWindowView.OnPolicyAccepted += callback;
+    public void EnablePolicyWindow() => PrivacyWindowView.Node.Active = true;
+
+    /// <summary>Writes every text anew. Nobody else does: a reload forgets all texts that wait for a change of language, and this canvas outlives it.</summary>
+    public void UpdateLanguageOnCanvas()
+    {
+        foreach (var text in Node.AllBelow<TextLocalizationComponentAtLoader>()) text.SetData(LocalizationController.Localize(text.LocalizationKey));
+        InternenPopUpError.Locolize();
+        LanguageWindow.UpdateHeader();
+        HintsPanel.UpdateCurrentHintLoc();
+    }
 
     protected override void OnCreated()
     {
         Instance = this;
+        InternenPopUpError.Localize();
         Scenes.Keep(Node);
+        LanguageWindow.InitializeFromLoadScene();
+        LanguageWindow.SetOnLanguageChangeCallback(language =>
+        {
+            LanguageWindow.UpdateCurrentLanguage(language);
+            UpdateLanguageOnCanvas();
+        });
+        PrivacyWindowView.Initialize();
+        UpdateLanguageOnCanvas();
+        InputView.SubToOnPointerUp(_ => LoadScreenHintsController.Instance?.ShowNextHint());
     }
+
+    protected override void OnFrame()
+    {
+        LoadScreenHintsController.Instance?.Tick();
+        Clock.Hurries = UsingLoadingScreen && !InternenPopUpError.Node.Active;
+    }
+
+    protected override void OnHidden() => Clock.Hurries = false;
 
     private IEnumerator Change(int targetScene, Func<bool>? additionalRequirement)
     {
@@ -58,6 +102,7 @@ public sealed class LoadCanvas : Component
         UsingLoadingScreen = true; // before the load's first step, or two changes of one frame would both begin
         FadeOut?.Stop();
         FadeOut = null;
+        UpdateLanguageOnCanvas();
         Run(InternetConnectionChecker.StartCoroutineWithInternetCheck(Load(targetScene, additionalRequirement), 3, 3, this, this));
     }
 
@@ -90,13 +135,15 @@ public sealed class LoadCanvas : Component
             }
             if (_sceneLoadAsync.Done && _sceneLoaded && (_sceneInitialized || additive)) break;
             _sceneProgress = _sceneLoadAsync.Progress;
-            _initProgress = 1;
+            _initProgress = additive ? 1 : Initer.InitReference?.InitProgress ?? 1;
             FillBar((_sceneProgress + _initProgress) * 0.5f);
             yield return null;
         }
         callback?.Invoke();
         if (additive) FadeOut = Run(Fade());
         UsingLoadingScreen = false;
+        LoadScreenHintsController.Instance?.SetCanTick(false);
+        LoadScreenHintsController.Instance?.SetFirstHintShowed();
     }
 
     private IEnumerator Fade(bool destroy = false)
@@ -113,11 +160,5 @@ public sealed class LoadCanvas : Component
         else Node.Active = false; // ends this routine
     }
 
-    private void FillBar(float progress) => ProgressBar.Fill = _totalProgress = progress;
-}
-
-public sealed class HintsPanel : Component
-{
-    public required Rect HintBg { get; init; }
-    public required Label HintText { get; init; }
+    private void FillBar(float progress) => ProgressBar.SetValueImg(_totalProgress = progress, 1, true);
 }

@@ -1,0 +1,14 @@
+using Engine;
+using Game;
+
+namespace Content;
+
+/// <summary>Scene 0: the loading screen, and what must be settled before the town may load.</summary>
+internal static class LoadingScene
+{
+    public static void Build()
+    {
+        new Node("Camera").Add(new Camera { Backdrop = Colour.Hex(0xA6DFEE) });
+        new Node("Start").Add(new MainSceneLoadController { LoadCanvas = LoadingScreen.Build() });
+    }
+}

@@ -1,0 +1,40 @@
+using Engine;
+using Game;
+
+namespace Content;
+
+/// <summary>Scene 1: the town, the screen round it, and the root that starts the game. Whatever controllers look for when they start stands here, each thing on a line of its own.</summary>
+internal static class MainScene
+{
+    private const int FirstTown = 1;
+
+    public static void Build()
+    {
+        var eye = LivingTown.Eye(FirstTown);
+        new Node("Town").Add(new Inhabited { Town = FirstTown });
+        MainScreens.Build(Screen("Screen", 0));
+        Ground(Screen("Behind", -1));
+        new Node("Root").Add(new CompositionRoot { MainCameraView = eye });
+    }
+
+    private static Rect Screen(string name, int order)
+    {
+        var screen = new Rect(name);
+        screen.Add(new Canvas { Order = order });
+        return screen;
+    }
+
+    /// <summary>Hears the taps and drags that no widget caught.</summary>
+    private static void Ground(Rect screen)
+    {
+        screen.Add(new Image());
+        screen.Add(new InputView { InputType = InputType.MainScreen });
+    }
+}
+
+/// <summary>The town with cars on their rounds, until the rules bring their own.</summary>
+internal sealed class Inhabited : Component
+{
+    public required int Town { get; init; }
+    protected override void OnCreated() => LivingTown.Inhabit(Town, Node);
+}

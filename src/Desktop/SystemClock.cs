@@ -1,0 +1,29 @@
+using System.Runtime.InteropServices;
+using Engine;
+
+namespace Desktop;
+
+/// <summary>The machine's clocks. Uptime goes on while it sleeps, or a night under the lid would count as nothing.</summary>
+public sealed class SystemClock : IDeviceClock
+{
+    private const int None = -1;
+    // Linux and macOS number the clock that counts sleep differently; the one of Windows always does.
+    private static readonly int SleeplessClock = OperatingSystem.IsLinux() ? 7 : OperatingSystem.IsMacOS() ? 6 : None;
+
+    public long Uptime => SleeplessClock != None && GetTime(SleeplessClock, out var time) == 0
+        ? time.Seconds * TimeSpan.TicksPerSecond + time.Nanoseconds / TimeSpan.NanosecondsPerTick
+        : Environment.TickCount64 * TimeSpan.TicksPerMillisecond;
+
+    public DateTime Utc => DateTime.UtcNow;
+    public DateTime Local => DateTime.Now;
+
+    [DllImport("libc", EntryPoint = "clock_gettime")]
+    [DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    private static extern int GetTime(int clock, out Moment time);
+
+    [StructLayout(LayoutKind.Sequential)]
+    private readonly struct Moment
+    {
+        public readonly nint Seconds, Nanoseconds;
+    }
+}
