@@ -11,7 +11,7 @@ internal static class MainScene
     public static void Build()
     {
         var eye = LivingTown.Eye(FirstTown);
-        new Node("Town").Add(new Inhabited { Town = FirstTown });
+        new Node("City").Add(new PrestigeHolder());
         MainScreens.Build(Screen("Screen", 0));
         Ground(Screen("Behind", -1));
         new Node("Root").Add(new CompositionRoot { MainCameraView = eye });
@@ -30,11 +30,4 @@ internal static class MainScene
         screen.Add(new Image());
         screen.Add(new InputView { InputType = InputType.MainScreen });
     }
-}
-
-/// <summary>The town with cars on their rounds, until the rules bring their own.</summary>
-internal sealed class Inhabited : Component
-{
-    public required int Town { get; init; }
-    protected override void OnCreated() => LivingTown.Inhabit(Town, Node);
 }

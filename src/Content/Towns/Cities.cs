@@ -13,11 +13,25 @@ public static class Cities
     private static Node Build(JsonElement plan)
     {
         var look = new TownPlan(plan);
+        var palette = Palette.Of(look.Name);
         var world = new Node(look.Name);
+        world.Add(new TownLight { Light = palette.Light, Sky = palette.Sky });
         var town = new Node("Town", world) { LocalAngles = new(0, -90, 0) }; // the place for cities is turned by a quarter, plans are not
-        TownView.Build(look, Palette.Of(look.Name)).Put(town, Keep.Local);
+        TownView.Build(look, palette).Put(town, Keep.Local);
         _ = new Town(plan, town);
         new Node("Terrain", world) { Layer = All.TownGround }.Add(new Collider { Centre = new(0, -1, 0), Size = new(2000, 2, 2000) }); // what the camera looks at
         return world;
+    }
+}
+
+/// <summary>The one camera shows each city in its own light.</summary>
+internal sealed class TownLight : Component
+{
+    public required Daylight Light { get; init; }
+    public required Colour Sky { get; init; }
+
+    protected override void OnShown()
+    {
+        if (Camera.Main is { } eye) (eye.Light, eye.Backdrop) = (Light, Sky);
     }
 }
