@@ -17,8 +17,8 @@ public static class Cities
         var world = new Node(look.Name);
         world.Add(new TownLight { Light = palette.Light, Sky = palette.Sky });
         var town = new Node("Town", world) { LocalAngles = new(0, -90, 0) }; // the place for cities is turned by a quarter, plans are not
-        TownView.Build(look, palette).Put(town, Keep.Local);
-        _ = new Town(plan, town);
+        var ground = new Town(plan, town);
+        TownView.Build(look, palette, yard => Sites.Build(yard, ground)).Put(town, Keep.Local);
         new Node("Terrain", world) { Layer = All.TownGround }.Add(new Collider { Centre = new(0, -1, 0), Size = new(2000, 2, 2000) }); // what the camera looks at
         return world;
     }
