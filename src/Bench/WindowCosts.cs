@@ -6,7 +6,7 @@ using Game;
 namespace Bench;
 
 /// <summary>What it costs to open a window: the call, its first frame and its first painting. The dearest of all windows of the gallery counts, each with its hard cases, at its median.</summary>
-internal sealed class Opening : IFigures
+internal sealed class WindowCosts : IFigures
 {
     private const int Times = 9;
 
