@@ -19,7 +19,7 @@ internal sealed class WindowCosts : IFigures
 
     public static (string Window, double Milliseconds) Worst()
     {
-        using var game = new Headless(All.Add, width: 1080, height: 1920);
+        using var game = new Headless(All.Stage, width: 1080, height: 1920);
         game.Frames(2);
         return Gallery.Names.Where(name => name.StartsWith("Windows/", StringComparison.Ordinal)).Select(name => (name, Median(game, name))).MaxBy(one => one.Item2);
     }
