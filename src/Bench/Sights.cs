@@ -15,7 +15,7 @@ internal sealed class TemporaryFolder : IDisposable
     public TemporaryFolder()
     {
         var preferences = new FilePreferences(new DiskFiles(), System.IO.Path.Combine(Path, "preferences.json"));
-        preferences.Write("DizErevBooted_2", "1");
+        preferences.Write(Game.MainSceneLoadController.BootedKey, "1");
         preferences.Flush();
     }
 

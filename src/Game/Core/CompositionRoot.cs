@@ -34,7 +34,7 @@ public sealed class CompositionRoot : Component, ILoad
     protected override void OnStarted()
     {
         (Coroutiner, GameLoaded) = (this, true);
-        InitControllers();
+        Initer.Count(InitControllers);
     }
 
     protected override void OnFrame()

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics;
 using Engine;
 
 namespace Game;
@@ -15,7 +16,7 @@ public sealed class Initer : IInitBehavior, IPostInitBehaviour, IPauseBehavior, 
     private readonly Component _mono;
     private readonly ILoad _load;
 
-    static Initer() => Host.Fresh(() => InitReference = null);
+    static Initer() => Host.Fresh(() => (InitReference, Spent) = (null, default));
 
     public Initer(IGetController getController, Component mono, ILoad load)
     {
@@ -25,13 +26,23 @@ public sealed class Initer : IInitBehavior, IPostInitBehaviour, IPauseBehavior, 
         _destroy = getController.GetControllers<IDestroy>();
         _exit = getController.GetControllers<IExit>();
         _focus = getController.GetControllers<IFocus>();
-        (_mono, _load, InitReference) = (mono, load, this);
+        (_mono, _load, InitReference, Spent) = (mono, load, this, default);
     }
 
     /// <summary>The one of the scene that runs.</summary>
     public static Initer? InitReference { get; private set; }
+    /// <summary>What the start of all controllers has cost, from building them to the last Init, without the frames between.</summary>
+    public static TimeSpan Spent { get; private set; }
     /// <summary>The share of controllers that have started behind the loading screen.</summary>
     public float InitProgress { get; private set; }
+
+    /// <summary>Counts work as part of the start.</summary>
+    public static void Count(Action work)
+    {
+        long start = Stopwatch.GetTimestamp();
+        work();
+        Spent += Stopwatch.GetElapsedTime(start);
+    }
 
     public void Init()
     {
@@ -77,13 +88,18 @@ public sealed class Initer : IInitBehavior, IPostInitBehaviour, IPauseBehavior, 
         InitProgress = 0;
         for (int done = 0; done < _init.Length; InitProgress = ++done / (float)_init.Length)
         {
-            if (done > 0) yield return null;
-            TryInit(_init[done]);
+            var one = _init[done];
+            if (done == 0) TryInit(one); // whoever called Init counts it
+            else
+            {
+                yield return null;
+                Count(() => TryInit(one));
+            }
         }
         yield return null;
         LoadCanvas.OnSceneInited();
         _load.SetLoadStatus(true);
-        PostInit();
+        Count(PostInit);
     }
 
     private static bool TryInit(IInit one)

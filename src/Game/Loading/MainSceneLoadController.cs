@@ -6,7 +6,9 @@ namespace Game;
 /// <summary>Prepares what must hold before the town may load: the language, the time, the player's consent, and the services that ask for it.</summary>
 public sealed class MainSceneLoadController : Component
 {
-    private const string BootedKey = "DizErevBooted_2", ConsentAskedAgainKey = "user_accept_ump_again", SavedLanguageKey = "savedLanguage";
+    /// <summary>"1" once the player has accepted the privacy statement.</summary>
+    public const string BootedKey = "DizErevBooted_2";
+    private const string ConsentAskedAgainKey = "user_accept_ump_again", SavedLanguageKey = "savedLanguage";
     private const float TryLoadingOffset = 0.25f;
 
     private bool _isFirstTimeBooted, _waitForTryTimeSync;

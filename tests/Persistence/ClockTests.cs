@@ -1,0 +1,66 @@
+using Engine;
+using Game;
+using Utilities;
+using Xunit;
+
+namespace Tests.Persistence;
+
+public sealed class ClockTests : GameTest
+{
+    private const long Second = TimeSpan.TicksPerSecond;
+
+    [Theory]
+    [InlineData(true, true, 9_999, "network")]
+    [InlineData(true, false, 9_999, "uptime")]
+    [InlineData(false, true, 10_000, "wall")]
+    [InlineData(true, true, 50_000, "network")]
+    public void TwoMomentsAreComparedOnTheBestClockTheyShare(bool firstSynced, bool secondSynced, long apart, string clock)
+    {
+        var first = new GameTimestamp(0, 0, 0, firstSynced);
+        var second = new GameTimestamp(10 * Second, 20 * Second, 30 * Second, secondSynced) { OSStartCreationTime = first.OSStartCreationTime + apart * Second };
+        Assert.Equal(clock switch { "uptime" => 10, "wall" => 20, _ => 30 }, first.SecondsUntil(second));
+        bool none = clock == "wall";
+        Assert.Equal(none ? 300 * Second : first.TicksUntil(second), first.TicksUntilOrConst(second));
+        Assert.Equal((true, none), (second.IsAfterOrConst(first), first.IsAfterOrConst(second)));
+    }
+
+    [Fact]
+    public void ShiftsAreAsExactAsStoredMoments()
+    {
+        var now = GameTime.Now;
+        Assert.Equal(864_000_016_384, now.TicksUntil(now.AddSeconds(86400)));
+        Assert.Equal(35_999_997_952, now.TicksUntil(now.AddHours(1)));
+        Assert.Equal(863_999_950_848, now.TicksUntil(now.AddHours(24)));
+        Assert.Equal(-600_000_000, now.TicksUntil(now.SubtractMinutes(1)));
+        var near = now.AddTicks(609 * Second / 10);
+        Assert.Same(near, near.ClampFromNow(60));
+        Assert.Equal(60, now.SecondsUntil(now.AddSeconds(61).ClampFromNow(60)));
+    }
+
+    [Theory]
+    [InlineData("2024-02-29 23:59:59", "2024-03-01 00:00:05", true, 2)]
+    [InlineData("2023-12-31 12:00:00", "2024-01-01 08:00:00", true, 2)]
+    [InlineData("2024-03-01 00:01:00", "2024-03-01 23:59:00", false, 1)]
+    [InlineData("2024-03-02 00:00:00", "2024-03-01 23:59:59", false, -1)]
+    public void DaysChangeAtMidnight(string previous, string now, bool isNext, int number)
+    {
+        DateTime Read(string text) => DateTime.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
+        Assert.Equal(isNext, DayChecker.IsNextDay(Read(now), Read(previous)));
+        Assert.Equal(number, new GameTimestamp(0, 0, Read(now).Ticks, true).DayNumberFrom(new(0, 0, Read(previous).Ticks, true)));
+    }
+
+    [Fact]
+    public void MovingTheClockGainsNothing()
+    {
+        GameTime.TrySyncTime(10, null);
+        GameTime.Cache();
+        var before = GameTime.Now;
+        var clock = (LocalClock)Game.Device.Clock;
+        clock.Utc = clock.Utc.AddDays(3);
+        Game.Run(1.5);
+        GameTime.Cache();
+        Assert.Equal(1, before.SecondsUntil(GameTime.Now));
+        Assert.False(DayChecker.IsNextDayNow(before));
+        Assert.Equal(12 * 3600 - 2, DayChecker.GetSecondsUntilNextDay);
+    }
+}
