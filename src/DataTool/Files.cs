@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Text;
+
 namespace DataTool;
 
 /// <summary>The data files as the game reads them.</summary>
@@ -10,13 +13,15 @@ internal static class Files
         Write(folder, GameDataBase.LocalizationDataName, tables.Fill(new LocalizationGameData()));
         Write(folder, GameDataBase.LoadGameDataName, tables.Fill(new LoadGameData { SupportedAppVersionData = tables.Version }, except: [typeof(LocalizationData)]));
         Write(folder, GameDataBase.GameDataName, tables.Fill(new GameData.GameData(), except: [typeof(LocalizationData), typeof(HintsData)]));
+        Write(folder, "storePrices", Encoding.UTF8.GetBytes(string.Join('\n', tables.StorePriceData.Select(row => string.Create(CultureInfo.InvariantCulture, $"{row.ProductID}\t{row.Price}\t{row.Currency}\t{row.PriceText}")))));
     }
 
+    private static void Write(string folder, string name, GameDataBase store) => Write(folder, name, Nrbf.Write(store));
+
     /// <summary>Leaves a file alone that already says the same, so that nothing that holds it is built anew.</summary>
-    private static void Write(string folder, string name, GameDataBase store)
+    private static void Write(string folder, string name, byte[] bytes)
     {
         string path = Path.Combine(folder, name + ".bytes");
-        byte[] bytes = Nrbf.Write(store);
         if (!File.Exists(path) || !File.ReadAllBytes(path).AsSpan().SequenceEqual(bytes)) File.WriteAllBytes(path, bytes);
     }
 }
