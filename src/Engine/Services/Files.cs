@@ -66,7 +66,7 @@ public sealed class LocalFiles : IFiles
     /// <summary>What else a name may stand for after a power cut.</summary>
     private readonly Dictionary<string, List<Body?>> _unsettled = [];
 
-    /// <summary>Told the path before anything changes; throws what a disk would.</summary>
+    /// <summary>Told the path before anything is changed or flushed; throws what a disk would.</summary>
     public Action<string>? Changing { get; set; }
 
     public string[] List(string folder)
@@ -100,6 +100,7 @@ public sealed class LocalFiles : IFiles
 
     public void Settle(string folder)
     {
+        Changing?.Invoke(folder);
         lock (_files) foreach (string path in _unsettled.Keys.Where(path => Path.GetDirectoryName(path) == folder).ToArray()) _unsettled.Remove(path);
     }
 
@@ -119,7 +120,8 @@ public sealed class LocalFiles : IFiles
             {
                 if (body.Flushed == body.Length) continue;
                 body.Length = Dice.Int(body.Flushed, body.Length + 1);
-                for (int i = body.Flushed, wrong = Dice.Int(0, 3); wrong > 0 && i < body.Length; i++) body.Bytes[i] = wrong == 1 ? (byte)0 : (byte)Dice.Int(0, 256);
+                if (body.Length > body.Flushed && Dice.Int(0, 2) == 0) body.Bytes.AsSpan(Dice.Int(body.Flushed, body.Length)..body.Length)[..1].Fill((byte)Dice.Int(0, 256));
+                if (Dice.Int(0, 2) == 0) body.Bytes.AsSpan(Dice.Int(body.Flushed, body.Length + 1)..body.Length).Clear();
                 body.Flushed = body.Length;
             }
         }
@@ -151,6 +153,7 @@ public sealed class LocalFiles : IFiles
 
         public void Flush()
         {
+            files.Changing?.Invoke(path);
             lock (files._files) body.Flushed = body.Length;
         }
 

@@ -137,9 +137,6 @@ internal sealed class SaveFolder
         Commit();
         for (int tries = 0; tries < 2 && (IsBehind || !_journal.IsGone); tries++) // a full disk may have room when the journal is gone
         {
-            if (!_journal.MayTurn) Work(write: false);
-            Finish();
-            if (!_journal.MayTurn) return;
             Work(write: true);
             Finish();
             Commit();

@@ -1,0 +1,128 @@
+using Data.Snapshots;
+using Engine;
+using Game;
+using Kills;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>Saved values when something goes wrong around them.</summary>
+public sealed class SafetyTests : IDisposable
+{
+    private const string Folder = "/device/SaveV3";
+    private readonly LocalFiles _files = new();
+    private readonly Headless _game;
+
+    public SafetyTests()
+    {
+        _game = new(static () => Scenes.Define(0, "Saves", static () => { }), new() { Folder = "/device", Files = _files });
+        Dice.Seed(5);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    private static string PathOf(string name) => Path.Combine(Folder, name);
+
+    private void Put(string name, byte[] content)
+    {
+        using var file = _files.Create(PathOf(name));
+        file.Write(content);
+    }
+
+    private IEnumerable<string> Errors => _game.Lines.Where(line => line.Level >= LogLevel.Error).Select(line => line.Text);
+
+    [Fact]
+    public void KilledWhileSavingNothingPaidIsLost() => Assert.Empty(Murder.Run(20));
+
+    [Theory]
+    [InlineData(false, 30)]
+    [InlineData(true, int.MaxValue)] // frames here take no time, so the other thread may come to a file only after thousands of them
+    public void APowerCutCostsASecondAndPartsNothing(bool workers, int most)
+    {
+        using var game = new Headless(static () => Scenes.Define(0, "Saves", static () => { }), new() { Folder = "/device", Files = _files, Workers = workers });
+        int thread = Environment.CurrentManagedThreadId;
+        for (int cut = 0; cut < 300; cut++)
+        {
+            var ledger = new Ledger(new DataBaseController());
+            Assert.Null(ledger.Fault);
+            int changes = Dice.Int(1, 300);
+            _files.Changing = _ =>
+            {
+                if (Environment.CurrentManagedThreadId != thread) Thread.SpinWait(3000); // a disk is slower than this one, and the game goes on meanwhile
+                if (--changes < 0) throw new IOException("No power");
+            };
+            while (changes >= 0)
+            {
+                ledger.Trade();
+                if (!workers && Dice.Int(0, 30) == 0) game.Host.Tell(AppEvent.Paused); // which brings the files up to date
+                game.Frames();
+                game.Host.Tell(AppEvent.Resumed);
+            }
+            game.Restart(killed: true);
+            _files.Changing = null;
+            _files.CutPower();
+            Assert.InRange(new Ledger(new DataBaseController()).Days, ledger.Days - most, ledger.Days);
+        }
+    }
+
+    [Fact]
+    public void ADamagedFileIsPutAsideAndItsCopyRead()
+    {
+        new DbValue<int>(new DataBaseController(), "coins").Save(7);
+        new DataBaseController().Dispose();
+        byte[] whole = _files.Read(PathOf("sInt32.sa"))!;
+        byte[][] damaged = [[], whole[..^9], new byte[whole.Length], Nrbf.Write(new Dictionary<string, Item>()), [1, 2, 3]];
+        foreach (byte[] bytes in damaged)
+        {
+            Put("sInt32.sa", bytes);
+            Assert.Equal(7, new DbValue<int>(new DataBaseController(), "coins").Value);
+            if (bytes.Length > 0) Assert.Equal(bytes, _files.Read(PathOf("sInt32.sa.damaged")));
+            new DataBaseController().Dispose();
+            Assert.Equal(whole, _files.Read(PathOf("sInt32.sa")));
+        }
+        Assert.Equal(damaged.Length - 1, Errors.Count(text => text.StartsWith("SAVE CONTAINER CREATION EXCEPTION: ", StringComparison.Ordinal)));
+    }
+
+    [Fact]
+    public void AFullDiskKeepsEverythingForLater()
+    {
+        var ledger = new Ledger(new DataBaseController());
+        _game.Run(1);
+        _files.Changing = static _ => throw new IOException("No space left");
+        for (int i = 0; i < 300; i++)
+        {
+            ledger.Trade();
+            _game.Frames();
+        }
+        Assert.Equal(300, new Ledger(new DataBaseController()).Days);
+        Assert.Single(Errors);
+        Assert.StartsWith("ERROR ON SAVE: ", Errors.Single(), StringComparison.Ordinal);
+        _files.Changing = null;
+        _game.Run(1);
+        _game.Restart(killed: true);
+        ledger = new Ledger(new DataBaseController());
+        Assert.Equal((300, null), (ledger.Days, ledger.Fault));
+    }
+
+    [Fact]
+    public void MutatedFilesNeverDoMoreThanFail()
+    {
+        byte[] file = Nrbf.Write(new Dictionary<string, BaseSnapshots<Item, string>?> { ["a"] = new() { Snapshots = [new() { ID = "x", At = new(), Other = new() { Parts = [1, 2] } }, new() { ID = "y" }] }, ["b"] = null });
+        int whole = 0;
+        for (int round = 0; round < 3000; round++)
+        {
+            byte[] bytes = [.. file];
+            for (int changes = Dice.Int(1, 4); changes > 0; changes--) bytes[Dice.Int(0, bytes.Length)] = (byte)Dice.Int(0, 256);
+            if (Dice.Int(0, 4) == 0) bytes = bytes[..Dice.Int(0, bytes.Length)];
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            try
+            {
+                Nrbf.Read<Dictionary<string, BaseSnapshots<Item, string>?>>(bytes);
+                whole++;
+            }
+            catch (InvalidDataException) { }
+            Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 10_000_000);
+        }
+        Assert.InRange(whole, 1, 2999);
+    }
+}
