@@ -12,7 +12,7 @@ public static class Machine
     public static Device For(Options options, ISoundDevice sound)
     {
         string folder = Path.GetFullPath(options.Save ?? OwnFolder);
-        var files = new DiskFiles();
+        var files = new SystemFiles();
         var preferences = new FilePreferences(files, Path.Combine(folder, "preferences.json"));
         if (options.Language is not null) preferences.Write("savedLanguage", null); // what is typed counts more than the last choice
         return new()

@@ -49,7 +49,7 @@ public sealed class SafetyTests : IDisposable
             _files.Changing = _ =>
             {
                 if (Environment.CurrentManagedThreadId != thread) Thread.SpinWait(3000); // a disk is slower than this one, and the game goes on meanwhile
-                if (--changes < 0) throw new IOException("No power");
+                if (Interlocked.Decrement(ref changes) < 0) throw new IOException("No power");
             };
             while (changes >= 0)
             {

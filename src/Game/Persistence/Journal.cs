@@ -74,15 +74,17 @@ internal sealed class Journal(IFiles files, string folder)
         (_file, Length) = (null, 0);
     }
 
-    /// <summary>Everything before the last turn is in the save files.</summary>
+    /// <summary>Everything before the last turn is in the save files. A power cut must not bring back a file without those before it, so one goes for good before the next.</summary>
     public void DropPast()
     {
-        foreach (var (path, file) in _past)
+        while (_past.Count > 0)
         {
+            var (path, file) = _past[0];
             file?.Dispose();
             files.Delete(path);
+            _past.RemoveAt(0);
+            if (_past.Count > 0) files.Settle(folder);
         }
-        _past.Clear();
     }
 
     /// <summary>The last content of every file that the records of an earlier run name.</summary>
@@ -97,8 +99,8 @@ internal sealed class Journal(IFiles files, string folder)
             byte[] bytes = files.Read(path) ?? [];
             int at = 0;
             while (TryRead(bytes.AsSpan(at), found) is > 0 and int length) at += length;
+            _past.Insert(at > 0 ? _past.Count : 0, (path, null)); // what doesn't count goes first, or it would count once the others are gone
             if (at < bytes.Length) Log.Notice("Saves: left out what was cut short at the end of " + Name + number + ", " + (bytes.Length - at) + " bytes");
-            _past.Add((path, null));
             _number = number;
         }
         return found;

@@ -1,0 +1,42 @@
+using System.Diagnostics;
+using Content;
+using Engine;
+using Game;
+
+namespace Bench;
+
+/// <summary>What one saved value costs the frame that saves it, and what a pass over all controllers does.</summary>
+internal sealed class Saves : IFigures
+{
+    private const int Keys = 60, Times = 2000, Passes = 20;
+
+    public string Name => "saves";
+
+    public IEnumerable<(string Name, double Value)> Measure()
+    {
+        using var game = new Headless(All.Add);
+        game.Frames(2);
+        var root = Scenes.Find<CompositionRoot>() ?? new Node("Root").Add(new CompositionRoot { MainCameraView = CameraRig.Build(Town.Plans().GetProperty("camera"), Palette.Of("Haulwick")) });
+        game.Run(2);
+        var db = root.Controllers.GetController<IDataBase>()!;
+        var values = Enumerable.Range(0, Keys).Select(number => new DbValue<int>(db, "measured.value." + number)).ToArray();
+        yield return ("save_us", Best(() =>
+        {
+            for (int i = 0; i < Times; i++) values[i % Keys].Save(i);
+        }) / Times * 1000);
+        yield return ("save_all_ms", Best(root.Controllers.GetController<IGameSaver>()!.SaveAll));
+    }
+
+    /// <summary>Milliseconds of the quickest pass: others may be at work on the machine.</summary>
+    private static double Best(Action action)
+    {
+        double best = double.MaxValue;
+        for (int i = 0; i < Passes; i++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            action();
+            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        return best;
+    }
+}
