@@ -1,0 +1,74 @@
+using System.Numerics;
+using Desktop;
+using Engine;
+
+namespace Bench;
+
+/// <summary>Plays the real program by a list of steps, as a player would, and pictures what he sees.</summary>
+internal sealed class HandMode : IMode
+{
+    private const double Patience = 60;
+    private double _until, _holdUntil;
+    private int _step;
+    private Vector2 _at;
+
+    public string Name => "hand";
+    public string Help => "STEP... [--size WxH] [--language CODE]: plays the real program. Steps: tap=NAME or tap=X,Y (shares of the screen), hold=SECONDS (keeps the last tap down), wait=SECONDS, key=Escape, shot=FILE";
+
+    public int Run(Words words)
+    {
+        using var home = new TemporaryFolder();
+        List<string> options = ["--save", home.Path];
+        foreach (string option in new[] { "size", "language" }) if (words.Text(option) is { } value) options.AddRange(["--" + option, value]);
+        bool begun = false;
+        Play.Run(Options.Read(options), (host, _) =>
+        {
+            if (!begun)
+            {
+                if (Clock.RealNow > Patience) throw new Refusal("The town did not appear.");
+                begun = Sights.TownIsSeen;
+                return default;
+            }
+            if (Clock.RealNow < _until) return (_at, false);
+            if (_step == words.Plain.Count)
+            {
+                host.Tell(AppEvent.Quit);
+                return default;
+            }
+            var parts = words.Plain[_step++].Split('=', 2);
+            string value = parts.Length > 1 ? parts[1] : "";
+            switch (parts[0])
+            {
+                case "tap":
+                    _at = Place(value);
+                    _until = Clock.RealNow + 0.1;
+                    return (_at, true);
+                case "hold":
+                    _step--;
+                    if (_holdUntil == 0) _holdUntil = Clock.RealNow + Words.Number(value);
+                    if (Clock.RealNow < _holdUntil) return (_at, true);
+                    (_holdUntil, _step) = (0, _step + 1);
+                    break;
+                case "wait": _until = Clock.RealNow + Words.Number(value); break;
+                case "key": host.Press(Enum.Parse<Key>(value, ignoreCase: true)); break;
+                case "shot": Renderer.Shot(value); break;
+                default: throw new Refusal($"\"{parts[0]}\" is no step.");
+            }
+            return (_at, false);
+        });
+        return 0;
+    }
+
+    private static Vector2 Place(string where)
+    {
+        if (where.Split(',') is [var x, var y]) return new((float)Words.Number(x) * Screen.Width, (float)Words.Number(y) * Screen.Height);
+        var widget = Scenes.Shown<Graphic>().Select(one => one.Node).SelectMany(Above).FirstOrDefault(node => node.Name == where) as Rect ?? throw new Refusal($"There is no \"{where}\" on the screen.");
+        var area = widget.OnScreen;
+        return new(area.X + area.Width / 2, area.Y + area.Height / 2);
+    }
+
+    private static IEnumerable<Node> Above(Node node)
+    {
+        for (Node? at = node; at is not null; at = at.Parent) yield return at;
+    }
+}
