@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -9,7 +10,7 @@ public sealed class PrestigeHolder : Component
 
     protected override void OnCreated() => ViewHolder.AddView(this);
 
-    /// <summary>Its views register themselves within this call. It wakes only when it lies where it belongs, since roads look for their ground then.</summary>
+    /// <summary>Its views register themselves within this call. They wake in their final place, where roads find their ground and boards the player, so the holder turns for them until the world itself is turned.</summary>
     public void LoadPrestigeView(Template<Node>? template)
     {
         if (template is null)
@@ -17,9 +18,9 @@ public sealed class PrestigeHolder : Component
             Log.Error("The template of the city is missing");
             return;
         }
-        Node.Active = false;
+        var (at, turn) = (Node.LocalAngles, new Vector3(0, 90, 0));
+        Node.Spin(turn);
         _currentPrestige = template.Make(Node);
-        (_currentPrestige.LocalPosition, _currentPrestige.LocalAngles) = (default, new(0, 90, 0));
-        Node.Active = true;
+        (Node.LocalAngles, _currentPrestige.LocalPosition, _currentPrestige.LocalAngles) = (at, default, turn);
     }
 }
