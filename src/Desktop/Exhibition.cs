@@ -1,36 +1,55 @@
 using Engine;
+using Game;
 
 namespace Desktop;
 
 /// <summary>Writes pictures of the game, or the names of all that can be pictured. Silent, and with nothing kept.</summary>
-internal static class Exhibition
+public static class Exhibition
 {
-    public static void Run(Options options)
+    internal static void Run(Options options)
     {
         var size = options.Size ?? (720, 1280);
-        using var host = new Host(options.Gallery is null ? Content.All.Add : Content.All.Stage, new Device { Workers = true, Language = options.Language ?? "en" }, size.Item1, size.Item2);
-        if (options.Gallery == "")
+        IReadOnlyList<string> languages = options.Spoken is [] ? ["en"] : options.Spoken;
+        using var host = new Host(options.Gallery is null ? Content.All.Add : Content.All.Stage, new Device { Workers = true }, size.Item1, size.Item2);
+        if (options.Gallery is { Count: 0 })
         {
             foreach (var name in Gallery.Names) Console.WriteLine(name);
             return;
         }
-        if (options.Gallery is { } one and not "all") Find(one);
+        string?[] pieces = options.Gallery is { } asked ? [.. asked.SelectMany(Find).Distinct()] : [null]; // null: the game itself
         Window.Open("Haulwick Brindles", size);
+        Log.Written.Add(Report.Complain);
         var renderer = new Renderer();
         host.Frame();
-        if (options.Gallery != "all") Take(options.Gallery, options.Shot!);
-        else foreach (var name in Gallery.Names.ToArray()) Take(name, Path.Combine(options.Shot!, name.Replace('/', '-') + ".png"));
-
-        void Take(string? piece, string file)
+        bool many = pieces.Length * languages.Count > 1;
+        foreach (var language in languages)
         {
-            if (piece is not null) Gallery.Show(Find(piece));
-            for (double time = options.At; time > 0; time -= Host.FrameTime) host.Frame();
-            renderer.Draw(1);
-            Renderer.Shot(file);
-            Window.Present();
+            Speak(language);
+            foreach (var piece in pieces)
+            {
+                var screen = piece is null ? null : Gallery.Show(piece);
+                for (double time = options.At; time > 0; time -= Host.FrameTime) host.Frame();
+                renderer.Draw(1);
+                string file = !many ? options.Shot! : Path.Combine(options.Shot!, piece!.Replace('/', '-') + (languages.Count > 1 ? "-" + language : "") + ".png");
+                Renderer.Shot(file);
+                Window.Present();
+                if (screen is not null) foreach (var fault in Ui.Faults(screen)) Console.WriteLine($"{piece} {language}: {fault}");
+            }
         }
     }
 
-    public static string Find(string piece) => Gallery.Names.FirstOrDefault(name => name.Equals(piece, StringComparison.OrdinalIgnoreCase))
-        ?? throw new Refusal($"There is nothing called {piece} to look at. ./play --gallery lists all names.");
+    /// <summary>From now on all texts are in this language, whatever was chosen before.</summary>
+    public static void Speak(string language)
+    {
+        Device.Current.Language = language;
+        Device.Current.Preferences.Write("savedLanguage", null);
+        LocalizationController.DetermineCurrentLanguage();
+    }
+
+    /// <summary>The pieces that a word means.</summary>
+    public static IEnumerable<string> Find(string word)
+    {
+        string[] found = [.. Gallery.Names.Where(name => word == "all" || name.Equals(word, StringComparison.OrdinalIgnoreCase) || word.EndsWith('/') && name.StartsWith(word, StringComparison.OrdinalIgnoreCase))];
+        return found is [] ? throw new Refusal($"There is nothing called {word} to look at. ./play --gallery lists all names.") : found;
+    }
 }

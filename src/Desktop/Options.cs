@@ -5,38 +5,45 @@ namespace Desktop;
 /// <summary>What was typed behind the command.</summary>
 public sealed record Options
 {
-    /// <summary>A piece of the gallery, "all", or "" for the list of names.</summary>
-    public string? Gallery { get; private init; }
-    /// <summary>A file, or a folder for all pieces: pictures are written instead of opening a window to play in.</summary>
+    private const int FewestPixels = 100, MostPixels = 8000, Towns = 5;
+    private static readonly string[] Languages = ["en", "ru", "de", "fr", "es", "pt"];
+
+    /// <summary>Pieces of the gallery; a name that ends in / means all below it, "all" means all. Without any, their names are listed.</summary>
+    public IReadOnlyList<string>? Gallery { get; private init; }
+    /// <summary>A file, or a folder for several pieces: pictures are written instead of opening a window to play in.</summary>
     public string? Shot { get; private init; }
     /// <summary>Seconds that run before a picture is taken.</summary>
     public double At { get; private init; } = 0.5;
-    public string? Language { get; private init; }
+    /// <summary>None: the computer's own. Several are for pictures only.</summary>
+    public IReadOnlyList<string> Spoken { get; private init; } = [];
     public (int Width, int Height)? Size { get; private init; }
-    /// <summary>Where everything is kept, instead of the player's own folder.</summary>
+    /// <summary>Where everything is kept, instead of the player's own folders.</summary>
     public string? Save { get; private init; }
     public int? Town { get; private init; }
 
     public static Options Read(IReadOnlyList<string> words)
     {
         var options = new Options();
-        for (int i = 0; i < words.Count; i++)
+        for (int i = 0; i < words.Count;)
         {
-            string word = words[i];
-            string? value = i + 1 < words.Count && !words[i + 1].StartsWith("--", StringComparison.Ordinal) ? words[++i] : null;
+            string word = words[i++];
+            var values = new List<string>();
+            while (i < words.Count && !words[i].StartsWith("--", StringComparison.Ordinal)) values.Add(words[i++]);
+            string? value = values is [var one] ? one : null;
             options = word switch
             {
-                "--gallery" => options with { Gallery = value ?? "" },
+                "--gallery" => options with { Gallery = values },
                 "--shot" => options with { Shot = value ?? throw Lacks(word, "a file for the picture") },
                 "--at" => options with { At = Number(value, 0, 3600) ?? throw Lacks(word, "seconds, such as 1.5") },
-                "--language" => options with { Language = value is "en" or "ru" or "de" or "fr" or "es" or "pt" ? value : throw Lacks(word, "en, ru, de, fr, es or pt") },
+                "--language" => options with { Spoken = Codes(value) ?? throw Lacks(word, "one of " + string.Join(", ", Languages)) },
                 "--size" => options with { Size = Pair(value) ?? throw Lacks(word, "width and height, such as 720x1280") },
                 "--save" => options with { Save = value ?? throw Lacks(word, "a folder") },
-                "--town" => options with { Town = (int?)Number(value, 1, 5) ?? throw Lacks(word, "a number from 1 to 5") },
-                _ => throw new Refusal($"\"{word}\" means nothing here. Known are --gallery, --shot, --at, --language and --size; the README tells what they do."),
+                "--town" => options with { Town = (int?)Number(value, 1, Towns) ?? throw Lacks(word, $"a number from 1 to {Towns}") },
+                _ => throw new Refusal($"\"{word}\" means nothing here. Known are --gallery, --shot, --at, --language, --size, --town and --save; the README tells what they do."),
             };
         }
-        if (options is { Gallery: "all", Shot: null }) throw new Refusal("--gallery all needs --shot and a folder for the pictures.");
+        if (options is { Gallery.Count: > 1, Shot: null }) throw new Refusal("Several pieces of the gallery need --shot and a folder for their pictures.");
+        if (options is { Spoken.Count: > 1, Shot: null }) throw new Refusal("Several languages need --shot and a folder for the pictures.");
         return options;
     }
 
@@ -46,5 +53,7 @@ public sealed record Options
         double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double number) && number >= least && number <= most ? number : null;
 
     private static (int, int)? Pair(string? text) =>
-        text?.Split('x') is [var width, var height] && Number(width, 100, 8000) is { } x && Number(height, 100, 8000) is { } y ? ((int)x, (int)y) : null;
+        text?.Split('x') is [var width, var height] && Number(width, FewestPixels, MostPixels) is { } x && Number(height, FewestPixels, MostPixels) is { } y ? ((int)x, (int)y) : null;
+
+    private static string[]? Codes(string? text) => text?.Split(',') is { } codes && codes.All(Languages.Contains) ? codes : null;
 }

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
 using Engine;
+using Game;
 
 namespace Desktop;
 
@@ -10,29 +11,55 @@ public delegate (Vector2 At, bool Down) Hand(Host host, Renderer renderer);
 /// <summary>The game in its window, from the first picture to the last.</summary>
 public static class Play
 {
+    private const string WindowSize = "windowSize";
+    private const double PicturesAreKeptAfter = 15; // seconds: by then the first ones have all been painted
+    /// <summary>With a hand the game plays for itself: it asks nobody outside this machine.</summary>
     public static void Run(Options options, Hand? hand = null)
     {
-        Window.Open("Haulwick Brindles", options.Size);
-        Log.Written.Add(line => { if (line.Level > LogLevel.Info) Console.Error.WriteLine(line.Text + line.Exception); });
-        using var speaker = new Speaker();
-        var (width, height) = Window.Size;
-        string? piece = options.Gallery ?? (options.Town is { } town ? Town(town) : null);
-        var device = piece is null ? Machine.For(options, speaker) : new Device { Clock = new SystemClock(), Sound = speaker, Workers = true, Language = options.Language ?? "en" };
-        using var host = new Host(piece is null ? Content.All.Add : Content.All.Stage, device, width, height);
-        speaker.Prepare(Assets.LoadAll<SoundClip>("Audio").Where(clip => clip.Seconds < 10)); // the long ones wait until they are wanted
-        host.Frame();
-        if (piece is not null) Gallery.Show(Exhibition.Find(piece));
-        Loop(host, new Renderer(), hand);
+        var folders = Folders.Of(options.Save);
+        using var taken = folders.Take();
+        using var report = new Report(folders.Reports);
+        var pictures = new PictureCache(folders.Cache);
+        var preferences = new FilePreferences(new SystemFiles(), folders.Preferences);
+        Window.Open("Haulwick Brindles", options.Size, preferences.Read(WindowSize));
+        try
+        {
+            using var speaker = new Speaker();
+            var (width, height) = Window.Size;
+            string? piece = options.Gallery is [var word] ? word : null;
+            using var host = new Host(piece is null ? Content.All.Add : Content.All.Stage, Machine.For(options, folders, preferences, speaker, report, hand is not null), width, height);
+            if (!pictures.IsFilled) Content.Album.Main.Begin();
+            speaker.Prepare(Assets.LoadAll<SoundClip>("Audio").Where(clip => clip.Seconds < 10)); // the long ones wait until they are wanted
+            if (options.Town is { } town) Settle(town);
+            host.Frame();
+            if (piece is not null) Gallery.Show(Exhibition.Find(piece).First());
+            Loop(host, new Renderer(pictures), pictures, hand);
+        }
+        catch (Exception failure) when (failure is not Refusal)
+        {
+            Log.Exception(failure);
+            throw new Refusal($"The game had to stop because of a fault of its own. What happened stands in {report.Place}");
+        }
+        finally
+        {
+            preferences.Write(WindowSize, Window.Shape);
+            preferences.Flush();
+        }
     }
 
-    /// <summary>The towns as they are to be looked at, until their rules are there.</summary>
-    private static string Town(int number) => Gallery.Names.Where(name => name.StartsWith("Towns/", StringComparison.Ordinal)).ElementAt(number - 1);
+    /// <summary>A new game begins in this town.</summary>
+    private static void Settle(int town)
+    {
+        using var saves = new DataBaseController();
+        if (new DbValue<int>(saves, "CurrentPrestige", town).Value != town) throw new Refusal("The saved game is in another town. Name an empty folder with --save to begin in this one.");
+    }
 
-    private static void Loop(Host host, Renderer renderer, Hand? hand)
+    private static void Loop(Host host, Renderer renderer, PictureCache pictures, Hand? hand)
     {
         var presence = new Presence(host.Tell);
         long before = Stopwatch.GetTimestamp();
         (Vector2 At, bool Down) held = default;
+        var kept = Task.CompletedTask;
         for (double due = Host.FrameTime; !host.Over;) // the first picture needs a logic frame
         {
             presence.Look(Window.Away, Device.Current.Clock.Uptime, Window.Closes);
@@ -46,6 +73,7 @@ public static class Play
             before = Stopwatch.GetTimestamp();
             if (Clock.Hurries) due = Hurry(host, due);
             for (; due >= Host.FrameTime; due -= Host.FrameTime) host.Frame();
+            if (Clock.RealNow > PicturesAreKeptAfter && kept.IsCompleted) kept = pictures.Keep();
             if (presence.Away)
             {
                 Thread.Sleep(50);
@@ -57,6 +85,7 @@ public static class Play
             Window.Present();
             Rest(before);
         }
+        kept.Wait();
     }
 
     /// <summary>Frame after frame until a picture is due; each lasts as long as it took. Returns the time that no frame has had yet.</summary>

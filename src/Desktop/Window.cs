@@ -11,6 +11,8 @@ public static class Window
 {
     private const string NoScreen = "There is no screen to open a window on. Start the game from a desktop, or as: xvfb-run ./play";
     private const string NoGraphics = "This machine offers no OpenGL 3.3, which the game draws with. Install the driver of its graphics card; on Debian and Ubuntu: sudo apt-get install libgl1-mesa-dri";
+    private const string Whole = "whole screen";
+    private static readonly Vector2 Smallest = new(270, 360);
     private static bool Opening;
 
     public static bool IsOpen { get; private set; }
@@ -19,14 +21,16 @@ public static class Window
     /// <summary>Nobody sees it.</summary>
     public static bool Away => IsOpen && (Raylib.IsWindowMinimized() || Raylib.IsWindowHidden());
     /// <summary>In pixels of the picture.</summary>
-    public static (int Width, int Height) Size => IsOpen ? (Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) : (1, 1);
-    /// <summary>Pixels from the lower left, as the engine counts them.</summary>
-    public static Vector2 Pointer => IsOpen ? new(Raylib.GetMouseX(), Raylib.GetScreenHeight() - Raylib.GetMouseY()) : default;
+    public static (int Width, int Height) Size => IsOpen ? (Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) : (1, 1);
+    /// <summary>What to open it with next time.</summary>
+    public static string Shape { get; private set; } = "";
+    /// <summary>Pixels from the lower left, as the engine counts them. Some systems count the pointer's in other units than the picture's.</summary>
+    public static Vector2 Pointer => IsOpen ? new Vector2(Raylib.GetMouseX(), Raylib.GetScreenHeight() - Raylib.GetMouseY()) * Raylib.GetRenderHeight() / Math.Max(1, Raylib.GetScreenHeight()) : default;
     public static bool Pressed => IsOpen && Raylib.IsMouseButtonDown(MouseButton.Left);
     public static float Wheel => IsOpen ? Raylib.GetMouseWheelMove() : 0;
 
-    /// <summary>Without a size it is upright and as large as the screen allows. Ends the program with a sentence where there is no screen or no OpenGL 3.3: the library would not survive that.</summary>
-    public static unsafe void Open(string title, (int Width, int Height)? size, bool smooth = true)
+    /// <summary>With neither size nor shape it is upright and as large as the screen allows. Ends the program with a sentence where there is no screen or no OpenGL 3.3: the library would not survive that.</summary>
+    public static unsafe void Open(string title, (int Width, int Height)? size, string? shape = null, bool smooth = true)
     {
         try { Raylib.SetTraceLogCallback(&Hear); }
         catch (DllNotFoundException) { throw new Refusal("The drawing library could not be loaded. Build the game anew; on Debian and Ubuntu ./play also installs what it stands on."); }
@@ -38,14 +42,15 @@ public static class Window
         if (!Raylib.IsWindowReady()) throw new Refusal(NoScreen);
         IsOpen = true;
         Raylib.SetExitKey(KeyboardKey.Null); // Escape is the game's
-        Raylib.SetWindowMinSize(270, 360);
-        if (size is null) Fit();
+        Raylib.SetWindowMinSize((int)Smallest.X, (int)Smallest.Y);
+        if (size is null) Fit(shape ?? "");
     }
 
     public static void Close()
     {
         if (!IsOpen) return;
         IsOpen = false;
+        Opening = false;
         Raylib.CloseWindow();
     }
 
@@ -55,7 +60,13 @@ public static class Window
     public static void Begin() { if (IsOpen) Raylib.BeginDrawing(); }
 
     /// <summary>Shows what was drawn, and hears the system.</summary>
-    public static void Present() { if (IsOpen) Raylib.EndDrawing(); }
+    public static void Present()
+    {
+        if (!IsOpen) return;
+        Raylib.EndDrawing();
+        if (!Raylib.IsWindowResized() && Shape.Length > 0 || Away) return;
+        Shape = Raylib.IsWindowMaximized() ? Whole : $"{Raylib.GetScreenWidth()}x{Raylib.GetScreenHeight()}";
+    }
 
     /// <summary>Pictures a second that the screen can show.</summary>
     public static int Rate => IsOpen && Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 20 and var rate ? rate : 60;
@@ -77,13 +88,18 @@ public static class Window
         _ => Key.None,
     };
 
-    /// <summary>Room for the title and the system's own bars is left.</summary>
-    private static void Fit()
+    /// <summary>As it was left, else upright; never larger than the screen, with room for the title and the system's own bars.</summary>
+    private static void Fit(string shape)
     {
-        int screen = Raylib.GetCurrentMonitor(), most = Raylib.GetMonitorHeight(screen) * 9 / 10;
-        if (most is < 300 or >= 1280) return;
-        Raylib.SetWindowSize(most * 9 / 16, most);
-        Raylib.SetWindowPosition((Raylib.GetMonitorWidth(screen) - most * 9 / 16) / 2, Raylib.GetMonitorHeight(screen) / 20);
+        int screen = Raylib.GetCurrentMonitor();
+        Vector2 room = new Vector2(Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen)) * 0.9f, wished = new(720, 1280);
+        if (room.X < 300 || room.Y < 300) return;
+        if (shape.Split('x') is [var width, var height] && int.TryParse(width, out int x) && int.TryParse(height, out int y)) wished = Vector2.Min(new(x, y), room);
+        else wished *= Math.Min(1, room.Y / wished.Y);
+        wished = Vector2.Max(wished, Smallest);
+        Raylib.SetWindowSize((int)wished.X, (int)wished.Y);
+        Raylib.SetWindowPosition((int)(Raylib.GetMonitorPosition(screen).X + (room.X / 0.9f - wished.X) / 2), (int)(Raylib.GetMonitorPosition(screen).Y + (room.Y / 0.9f - wished.Y) / 2));
+        if (shape == Whole) Raylib.MaximizeWindow();
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -93,7 +109,8 @@ public static class Window
         string said = Logging.GetLogMessage((nint)text, (nint)values);
         if (!Opening)
         {
-            Log.Warning(said);
+            if (said.StartsWith("AUDIO", StringComparison.Ordinal)) Log.Info(said); // a machine without sound is all right
+            else Log.Warning(said);
             return;
         }
         bool noScreen = said.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal);

@@ -1,0 +1,57 @@
+using System.Text.Json;
+using Engine;
+
+namespace Desktop;
+
+/// <summary>One small file, replaced as a whole. A damaged one is set aside and counts as none.</summary>
+public sealed class FilePreferences : IPreferences
+{
+    private static readonly JsonSerializerOptions Readable = new() { WriteIndented = true };
+    private readonly IFiles _files;
+    private readonly string _path;
+    private readonly Dictionary<string, string> _values = [];
+    private bool _changed;
+
+    public FilePreferences(IFiles files, string path)
+    {
+        (_files, _path) = (files, path);
+        try
+        {
+            if (files.Read(path) is { } bytes) _values = JsonSerializer.Deserialize<Dictionary<string, string>>(bytes) ?? [];
+        }
+        catch (Exception wrong) when (wrong is JsonException or IOException or UnauthorizedAccessException)
+        {
+            Log.Warning("Cannot read " + path + ": " + wrong.Message);
+            if (wrong is JsonException) Log.Guard(() => files.Move(path, path + ".damaged"));
+        }
+    }
+
+    public string? Read(string key) => _values.GetValueOrDefault(key);
+
+    public void Write(string key, string? value)
+    {
+        if (Read(key) == value) return;
+        _changed = true;
+        if (value is null) _values.Remove(key);
+        else _values[key] = value;
+    }
+
+    public void Flush()
+    {
+        if (!_changed) return;
+        try
+        {
+            using (var writer = _files.Create(_path + ".new"))
+            {
+                writer.Write(JsonSerializer.SerializeToUtf8Bytes(_values, Readable));
+                writer.Flush();
+            }
+            _files.Move(_path + ".new", _path);
+            _changed = false;
+        }
+        catch (Exception wrong) when (wrong is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning("Cannot write " + _path + ": " + wrong.Message); // the next change tries again
+        }
+    }
+}

@@ -1,0 +1,103 @@
+using System.IO.Compression;
+using Engine;
+
+namespace Desktop;
+
+/// <summary>Large painted pictures, kept from one start to the next: painting them takes longer than anything else. Another build of the game paints them anew.</summary>
+public sealed class PictureCache
+{
+    private const int Large = 512 * 512;
+    private readonly string? _file;
+    private readonly Task<Dictionary<string, Task<byte[]>>> _kept;
+    private readonly List<(string Name, byte[] Pixels)> _painted = [];
+
+    /// <summary>Without a folder everything is painted.</summary>
+    public PictureCache(string? folder)
+    {
+        _file = folder is null ? null : Path.Combine(folder, $"pictures-{typeof(Content.All).Module.ModuleVersionId:N}");
+        _kept = Task.Run(Read);
+    }
+
+    public byte[] Paint(Sprite sprite)
+    {
+        if (sprite.Width * sprite.Height < Large) return sprite.Pixels!();
+        string name = $"{sprite.Name} {sprite.Width}x{sprite.Height}";
+        try
+        {
+            if (_kept.Result.Remove(name, out var kept) && kept.Result is var pixels && pixels.Length == sprite.Width * sprite.Height * 4) return pixels;
+        }
+        catch (AggregateException failure) { Log.Info("A kept picture can't be read: " + failure.InnerException?.Message); }
+        var painted = sprite.Pixels!();
+        if (_file is not null) _painted.Add((name, painted));
+        return painted;
+    }
+
+    /// <summary>Whether the file holds pictures, so that nobody need begin to paint.</summary>
+    public bool IsFilled => _kept.Result.Count > 0;
+
+    /// <summary>Writes what had to be painted, on another thread. Those who can't keep it paint again next time.</summary>
+    public Task Keep()
+    {
+        if (_file is null || _painted.Count == 0) return Task.CompletedTask;
+        var painted = _painted.ToArray();
+        _painted.Clear();
+        return Task.Run(() =>
+        {
+            try
+            {
+                string folder = Directory.CreateDirectory(Path.GetDirectoryName(_file)!).FullName, next = _file + ".new";
+                var packed = painted.AsParallel().AsOrdered().Select(one => (one.Name, one.Pixels.Length, Bytes: Pack(one.Pixels))).ToArray();
+                if (File.Exists(_file)) File.Copy(_file, next, true); // other pictures of this build
+                else File.Delete(next);
+                using (var to = new BinaryWriter(File.Open(next, FileMode.Append)))
+                {
+                    foreach (var (name, length, bytes) in packed)
+                    {
+                        to.Write(name);
+                        to.Write(length);
+                        to.Write(bytes.Length);
+                        to.Write(bytes);
+                    }
+                }
+                foreach (var old in Directory.GetFiles(folder, "pictures-*")) if (old != next) File.Delete(old);
+                File.Move(next, _file, true);
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { Log.Info("Pictures are not kept: " + failure.Message); }
+        });
+    }
+
+    private Dictionary<string, Task<byte[]>> Read()
+    {
+        var found = new Dictionary<string, Task<byte[]>>();
+        if (_file is null || !File.Exists(_file)) return found;
+        try
+        {
+            var all = File.ReadAllBytes(_file);
+            using var from = new BinaryReader(new MemoryStream(all));
+            while (from.BaseStream.Position < all.Length)
+            {
+                string name = from.ReadString();
+                int length = from.ReadInt32(), packed = from.ReadInt32(), start = (int)from.BaseStream.Position;
+                from.BaseStream.Position += packed;
+                found[name] = Task.Run(() => Unpack(all, start, packed, length));
+            }
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or FormatException or ArgumentException) { Log.Info("Kept pictures can't be read: " + failure.Message); }
+        return found;
+    }
+
+    private static byte[] Pack(byte[] pixels)
+    {
+        var packed = new MemoryStream();
+        using (var deflate = new DeflateStream(packed, CompressionLevel.Fastest)) deflate.Write(pixels);
+        return packed.ToArray();
+    }
+
+    private static byte[] Unpack(byte[] all, int start, int packed, int length)
+    {
+        var pixels = new byte[length];
+        using var inflate = new DeflateStream(new MemoryStream(all, start, packed), CompressionMode.Decompress);
+        inflate.ReadExactly(pixels);
+        return pixels;
+    }
+}
