@@ -4,6 +4,9 @@ namespace Game;
 public sealed class NewbiePassController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, ITick, IPause, ISavable, IFullReset, IUpdateSubscriber, IHardCurrencySpentListener, ITruckPartsCurrencySpentListener, IManagerPointsSpentListener, ITutorialControl,
     INewbiePassOffer
 {
+    [StoredAs("Controllers.NewbiePassController+EventState")]
+    public enum EventState { Inactive, Active, Finished }
+
     public Type ContainerType => typeof(NewbiePassDataContainer);
 
     public void GetControllers(IGetController getHolder) { }
