@@ -39,6 +39,7 @@ public static class SettingsWindows
         var grid = Kit.Lines(Kit.Fill("Grid", panel, 16, 16, 20, 16), 2, 12, Align.Middle);
 
         var below = Kit.Box("Below", frame.Body, Kit.Bottom, 0, 0, Width - 2 * Kit.Margin, Below - Gap);
+        Kit.Button(Kit.Box("Privacy", below, Kit.TopRight, 0, 0, 389, 116), Paint.Lilac, "settings.privacy").Node.Add(new PrivacyBtn());
         var version = Kit.Text(Kit.Box("Version", below, Kit.Bottom, 0, 0, 400, 44), TextStyle.Small, "", Align.Middle);
         return frame.Root.Add(new SettingsWindow
         {
@@ -49,7 +50,7 @@ public static class SettingsWindows
             CurrentLanguageText = choose.Caption!,
             LanguagePanel = panel,
             LanguageButtons = [.. InOwnWords.Select(one => Kit.LanguageButton(new Rect(one.Item2, grid) { Extra = new(368, 100) }, one.Item1, one.Item2))],
-            SupportButton = Kit.Button(Kit.Box("Support", below, Kit.Top, 0, 0, 470, 116), Paint.Green, "settings.support"),
+            SupportButton = Kit.Button(Kit.Box("Support", below, Kit.TopLeft, 0, 0, 389, 116), Paint.Green, "settings.support"),
             VersionText = version,
             MainPanelSize = (frame.Root.Height, frame.Root.Height + Languages + Gap),
             MainPanelPosition = (frame.Root.Offset.Y, frame.Root.Offset.Y),
