@@ -10,7 +10,7 @@ public static class Exhibition
     {
         var size = options.Size ?? (720, 1280);
         IReadOnlyList<string> languages = options.Spoken is [] ? ["en"] : options.Spoken;
-        using var host = new Host(options.Gallery is null ? Content.All.Add : Content.All.Stage, new Device { Workers = true }, size.Item1, size.Item2);
+        using var host = new Host(options.Gallery is null ? () => Content.All.AddIn(options.Town ?? 1) : Content.All.Stage, new Device { Workers = true }, size.Item1, size.Item2);
         if (options.Gallery is { Count: 0 })
         {
             foreach (var name in Gallery.Names) Console.WriteLine(name);

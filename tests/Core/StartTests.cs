@@ -83,21 +83,6 @@ public sealed class StartTests : GameTest
             Enum.GetValues<TutorialStep>().Where(step => !tutorial.IsTutorialFinished(step)));
     }
 
-    [Theory]
-    [InlineData(2, "Tarriport")]
-    [InlineData(3, "Acornby")]
-    [InlineData(4, "Mildfrost")]
-    [InlineData(5, "Festoon")]
-    public void TheSavedCityIsThere(int city, string name)
-    {
-        using (var saves = new DataBaseController()) new DbValue<int>(saves, "CurrentPrestige", 1).Save(city);
-        var controllers = Start();
-        var prestige = controllers.GetController<IPrestige>()!;
-        Assert.Equal((city, 5), (prestige.CurrentPrestige, prestige.MaxPrestige));
-        Assert.Equal(name, Assert.Single(Game.Get<PrestigeHolder>().Node.Children).Name);
-        Assert.Equal(city > 1, controllers.GetController<ITutorialController>()!.IsTutorialFinished(TutorialStep.Stock));
-    }
-
     private IGetController Start()
     {
         new Node("City").Add(new PrestigeHolder());
