@@ -13,7 +13,8 @@ internal static class Files
         Write(folder, GameDataBase.LocalizationDataName, tables.Fill(new LocalizationGameData()));
         Write(folder, GameDataBase.LoadGameDataName, tables.Fill(new LoadGameData { SupportedAppVersionData = tables.Version }, except: [typeof(LocalizationData)]));
         Write(folder, GameDataBase.GameDataName, tables.Fill(new GameData.GameData(), except: [typeof(LocalizationData), typeof(HintsData)]));
-        Write(folder, "storePrices", Encoding.UTF8.GetBytes(string.Join('\n', tables.StorePriceData.Select(row => string.Create(CultureInfo.InvariantCulture, $"{row.ProductID}\t{row.Price}\t{row.Currency}\t{row.PriceText}")))));
+        var prices = tables.StorePriceData.Select(row => string.Create(CultureInfo.InvariantCulture, $"{row.ProductID}\t{row.Price}\t{row.Currency}\t{row.PriceText}"));
+        Write(folder, "storePrices", Encoding.UTF8.GetBytes(string.Join('\n', prices)));
     }
 
     private static void Write(string folder, string name, GameDataBase store) => Write(folder, name, Nrbf.Write(store));

@@ -70,15 +70,21 @@ public sealed class Tables
     {
         var made = new Tables();
         Production.Fill(made);
+        Cities.Fill(made);
         Orders.Fill(made);
         Cars.Fill(made);
         Managers.Fill(made);
+        CardBoxes.Fill(made);
         Garage.Fill(made);
+        Tactics.Fill(made);
         Race.Fill(made);
         Progress.Fill(made);
+        Pass.Fill(made);
         Shop.Fill(made);
+        Delivery.Fill(made);
         Global.Fill(made);
         Talk.Fill(made);
+        Sounds.Fill(made);
         Words.Fill(made, words);
         return made;
     }

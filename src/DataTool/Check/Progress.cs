@@ -9,7 +9,8 @@ public sealed partial class Rules
         // Lessons hang on the first tasks.
         var first = _t.PlayerTaskData.Where(task => task.Prestige == 1).OrderBy(task => task.TaskNumber).ToArray();
         Must(first.Take(4).Select(task => task.TaskNumber).SequenceEqual([0, 1, 2, 3]), Table, "", "city 1 begins with 0 to 3");
-        foreach (var task in first.Take(2)) Must(task is { Main: "lvlup", Object: "BaseField1", Target: <= 10 }, Table, task.TaskNumber, "raises BaseField1 to 10 at most, since the field's lesson goes no further");
+        foreach (var task in first.Take(2))
+            Must(task is { Main: "lvlup", Object: "BaseField1", Target: <= 10 }, Table, task.TaskNumber, "raises BaseField1 to 10 at most, since the field's lesson goes no further");
         Must(first[2] is { Main: "buymachine", Object: "Water", Target: 1 }, Table, 2, "buys the water car, whose lesson starts here");
         Must(first.Skip(4).Any(task => task.Main == "buystock"), Table, "", "city 1 asks for the order storage after task 3, whose reward brings the investor");
         for (int city = 1; city <= LastCity; city++)
@@ -19,10 +20,14 @@ public sealed partial class Rules
             for (int i = 0; i < line.Length; i++)
             {
                 bool last = i == line.Length - 1 && city < LastCity;
-                Must(CanBeDone(line[i], i), Table, line[i].TaskNumber, $"{line[i].Main} {line[i].Object} {line[i].Target} is unknown or out of reach in city {city}");
+                Must(CanBeDone(line[i], i),
+                    Table, line[i].TaskNumber, $"{line[i].Main} {line[i].Object} {line[i].Target} is unknown or out of reach in city {city}");
                 Must(Pays(line[i]), Table, line[i].TaskNumber, $"its reward gives nothing of use in city {city}");
-                Must(last == (line[i].Main == "prestige") && (!last || line[i].Target == city + 1 && line[i].RewardType == "currency"), Table, line[i].TaskNumber, "the last task of a city, and only that, leads to the next one and pays a currency");
-                if (line[i] is { Main: "spend", Object: "TacticsCoupons" }) Must(i > 0 && line[i - 1].RewardInfo == "TacticsCoupons" && line[i - 1].Reward >= line[i].Target, Table, line[i].TaskNumber, "the task before must pay as many coupons, or the line stands still for days");
+                Must(last == (line[i].Main == "prestige") && (!last || line[i].Target == city + 1 && line[i].RewardType == "currency"),
+                    Table, line[i].TaskNumber, "the last task of a city, and only that, leads to the next one and pays a currency");
+                if (line[i] is { Main: "spend", Object: "TacticsCoupons" })
+                    Must(i > 0 && line[i - 1].RewardInfo == "TacticsCoupons" && line[i - 1].Reward >= line[i].Target,
+                        Table, line[i].TaskNumber, "the task before must pay as many coupons, or the line stands still for days");
             }
         }
     }
@@ -72,7 +77,8 @@ public sealed partial class Rules
                 bool manager = mission.Object is >= TaskType.LevelTimeManager and < TaskType.TotalManagers;
                 Must(day.Day >= 3 || !NeedsRace(mission.Object), Missions, row, "the race opens in city 2, not before day 3");
                 Must(mission.Object < TaskType.LevelTimeManager || mission.Target == "1", Missions, row, "adds up levels, so only the target 1 is honest");
-                Must(mission.Icon.Contains("lootbox") == (mission.Object == TaskType.OpenLootbox) && mission.Icon.Contains("levelmanager") == manager, Missions, row, "the icons lootbox and levelmanager belong to missions whose picture follows the target");
+                Must(mission.Icon.Contains("lootbox") == (mission.Object == TaskType.OpenLootbox) && mission.Icon.Contains("levelmanager") == manager,
+                    Missions, row, "the icons lootbox and levelmanager belong to missions whose picture follows the target");
                 Must(mission.Reward > 0 && mission.Object switch
                 {
                     TaskType.OpenLootbox => IsCardBox(mission.Target) || IsGarageBox(mission.Target),
@@ -81,7 +87,9 @@ public sealed partial class Rules
                 }, Missions, row, "its target " + mission.Target + " doesn't exist");
             }
         int points = _t.NewbiePassTaskData.Sum(day => day.Missions.Sum(mission => mission.Reward));
-        Must(_t.NewbiePassRewards.Length >= 6 && CountsUp(_t.NewbiePassRewards.Select(reward => reward.Number)) && Rises(_t.NewbiePassRewards.Select(reward => (double)reward.Threshold)), Rewards, "", "there are six or more, numbers run from 1, thresholds rise");
+        Must(_t.NewbiePassRewards.Length >= 6 && CountsUp(_t.NewbiePassRewards.Select(reward => reward.Number))
+            && Rises(_t.NewbiePassRewards.Select(reward => (double)reward.Threshold)),
+            Rewards, "", "there are six or more, numbers run from 1, thresholds rise");
         foreach (var reward in _t.NewbiePassRewards)
         {
             Must(reward.Threshold <= points, Rewards, reward.Number, $"asks for {reward.Threshold} points, but all missions give only {points}");
@@ -89,8 +97,10 @@ public sealed partial class Rules
         }
     }
 
-    private static bool NeedsRace(TaskType kind) => kind is TaskType.WinBoss or TaskType.EquipRizozorCommon or TaskType.EquipRizozorRare or TaskType.EquipRizozorEpic or TaskType.EquipRizozorLevelAll or TaskType.DerbyLevel
+    private static bool NeedsRace(TaskType kind) => kind is TaskType.WinBoss or TaskType.DerbyLevel
+        or TaskType.EquipRizozorCommon or TaskType.EquipRizozorRare or TaskType.EquipRizozorEpic or TaskType.EquipRizozorLevelAll
         or TaskType.PitstopLevel or TaskType.EquipGarageRare or TaskType.EquipGarageEpic or TaskType.AnyGarageLevel or TaskType.SpendTruckParts or TaskType.GarageOrder;
 
-    private bool IsPassReward(string id) => id is "hard" or "truck" or "TacticsCoupons" or "epic_lounge03" or "epic12" || IsCardBox(id) || IsManager(id) || _t.TruckTacticsData.Any(card => card.Id == id && card.Rarity == Enums.TruckTacticsRarity.legendary);
+    private bool IsPassReward(string id) => id is "hard" or "truck" or "TacticsCoupons" or "epic_lounge03" or "epic12" || IsCardBox(id) || IsManager(id)
+        || _t.TruckTacticsData.Any(card => card.Id == id && card.Rarity == Enums.TruckTacticsRarity.legendary);
 }

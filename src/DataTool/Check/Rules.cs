@@ -19,7 +19,12 @@ public sealed partial class Rules
     public static IReadOnlyList<Fault> Broken(Tables tables)
     {
         var rules = new Rules(tables);
-        foreach (var subject in new[] { rules.Global, rules.Goods, rules.Buildings, rules.Cities, rules.Orders, rules.Cars, rules.Managers, rules.CardBoxes, rules.Garage, rules.Tactics, rules.Rivals, rules.RaceParts, rules.Tasks, rules.Pass, rules.Shop, rules.Delivery, rules.Talk, rules.Sounds })
+        Action[] subjects =
+        [
+            rules.Global, rules.Goods, rules.Buildings, rules.Cities, rules.Orders, rules.Cars, rules.Managers, rules.CardBoxes, rules.Garage,
+            rules.Tactics, rules.Rivals, rules.RaceParts, rules.Tasks, rules.Pass, rules.Shop, rules.Delivery, rules.Talk, rules.Sounds,
+        ];
+        foreach (var subject in subjects)
         {
             try
             {
@@ -49,7 +54,13 @@ public sealed partial class Rules
 
     private int LastCity => _t.PrestigeData.Length - 1;
     private IEnumerable<string> BuildingIds => [.. _t.FieldData.Select(one => one.FieldId), .. _t.StationData.Select(station => station.StationId)];
-    private IEnumerable<string> WorkManagers => [.. _t.ManufacturerManagerData.Select(manager => manager.ManagerID), .. _t.TransportationManagerData.Select(manager => manager.ManagerID), .. _t.StorageManagerData.Select(manager => manager.ManagerID)];
+    private IEnumerable<string> WorkManagers =>
+    [
+        .. _t.ManufacturerManagerData.Select(manager => manager.ManagerID),
+        .. _t.TransportationManagerData.Select(manager => manager.ManagerID),
+        .. _t.StorageManagerData.Select(manager => manager.ManagerID),
+    ];
+
     private bool IsManager(string id) => WorkManagers.Contains(id) || _t.SalesManagerData.Any(manager => manager.ManagerID == id) || _t.VipManagerData.Any(manager => manager.ManagerID == id);
     private bool IsCardBox(string id) => _t.LootboxData.Any(box => box.ID == id);
     private static bool IsGarageBox(string id) => Enum.GetNames<Enums.GarageLootboxType>().Contains(id);

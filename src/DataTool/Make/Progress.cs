@@ -1,10 +1,12 @@
 namespace DataTool;
 
-static class Progress
+/// <summary>The line of tasks of each city.</summary>
+internal static class Progress
 {
     public static void Fill(Tables t)
     {
-        var tasks = new List<PlayerTaskData>(); int number = 0, city = 1;
+        var tasks = new List<PlayerTaskData>();
+        int number = 0, city = 1;
         void Task(string main, string what, double target, string pay, double amount, string info = "") => tasks.Add(new()
         {
             TaskNumber = number++,
@@ -168,26 +170,5 @@ static class Progress
         Task("trainManagers", "7", 8, "hard", 120);
         Task("kill", "", 12, "garage", 1, "ShopEpic");
         t.PlayerTaskData = [.. tasks];
-
-        NewbiePassTaskData Day(int day, params (TaskType kind, string target, int points)[] missions) => new()
-        {
-            Day = day,
-            Missions = [.. missions.Select((m, i) => new NewbiePassMissions { MissionID = i + 1, Object = m.kind, Target = m.target, Reward = m.points, Icon = m.kind == TaskType.OpenLootbox ? "lootbox" : m.kind is >= TaskType.LevelTimeManager and < TaskType.TotalManagers ? "levelmanager" : m.kind.ToString().ToLowerInvariant() })],
-        };
-        t.NewbiePassTaskData =
-        [
-            Day(1, (TaskType.Login, "1", 5), (TaskType.AnyOrder, "3", 10), (TaskType.Build, "BaseLowStation1", 10), (TaskType.OpenLootbox, "FreeLootbox", 10), (TaskType.SpendHard, "5", 5)),
-            Day(2, (TaskType.Login, "2", 5), (TaskType.AnyOrder, "6", 10), (TaskType.DoubleOrder, "2", 10), (TaskType.SpendTokens, "60", 10), (TaskType.LevelBaseField1Manager, "1", 5)),
-            Day(3, (TaskType.Login, "3", 5), (TaskType.Prestige, "2", 15), (TaskType.VipOrder, "1", 10), (TaskType.Build, "BaseField3", 10), (TaskType.TotalManagers, "1", 5)),
-            Day(4, (TaskType.Login, "4", 5), (TaskType.GarageOrder, "3", 10), (TaskType.SpendTruckParts, "15", 10), (TaskType.EquipRizozorCommon, "6", 10), (TaskType.WinBoss, "1", 10)),
-            Day(5, (TaskType.Login, "5", 5), (TaskType.PitstopLevel, "3", 10), (TaskType.DerbyLevel, "5", 10), (TaskType.OpenLootbox, "WinSmall", 10), (TaskType.SpendTokens, "150", 10)),
-            Day(6, (TaskType.Login, "6", 5), (TaskType.EquipRizozorRare, "3", 10), (TaskType.EquipGarageRare, "1", 10), (TaskType.AnyOrder, "15", 10), (TaskType.WinBoss, "3", 15)),
-            Day(7, (TaskType.Login, "7", 10), (TaskType.Build, "BaseLowStation2", 10), (TaskType.AnyGarageLevel, "3", 10), (TaskType.SpendHard, "150", 15), (TaskType.LevelStorageManager, "1", 10)),
-        ];
-        (int at, string what, int n)[] track =
-        [
-            (15, "hard", 20), (35, "FreeLootbox", 1), (60, "truck", 10), (90, "Time.Manager", 2), (120, "hard", 40), (155, "PremiumLootbox", 1), (195, "truck", 25), (235, "Crystal.Manager", 1), (275, "epic_lounge03", 1), (315, "legendary06", 1),
-        ];
-        t.NewbiePassRewards = [.. track.Select((r, i) => new NewbiePassRewards { Number = i + 1, Threshold = r.at, Reward = r.what, RewardValue = r.n })];
     }
 }

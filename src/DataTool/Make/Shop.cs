@@ -2,18 +2,54 @@ using System.Globalization;
 
 namespace DataTool;
 
-static class Shop
+/// <summary>What the shop sells, and what the store asks for it.</summary>
+internal static class Shop
 {
-    const string Prefix = "com.velloran.meadowrun.";
+    private const string Prefix = "com.velloran.meadowrun.";
 
     public static void Fill(Tables t)
     {
-        var offers = new List<ShopOfferData>(); var store = new List<StorePriceData>();
+        FillOffers(t);
+        t.SpecialOffersData =
+        [
+            Special("SpecialOffer.1", 60, ("hard", 300), ("managercoins", 150), ("PremiumLootbox", 1)),
+            Special("SpecialOffer.2", 60, ("hard", 150), ("truck", 25), ("ShopSmall", 1)),
+            Special("SpecialOffer.3", 60, ("hard", 150), ("truck", 40), ("Crystal.Manager", 1), ("ShopBig", 1)),
+            Special("VipClub", 50, ("hard", 300), ("adtickets", 10), ("Crystal.Manager", 1)),
+            Special("MasterOffer", 50, ("hard", 500), ("managercoins", 400), ("Time.Manager", 10)),
+            Special("NewbiePassOffer", 50, ("hard", 400), ("truck", 40), ("Crystal.Manager", 3)),
+            .. Enumerable.Range(1, 6).Select(stage =>
+                Special("ChampionRizozor0" + stage, 35 + 5 * stage, ("hard", 50 + 50 * stage), ("truck", 5 + 5 * stage), ("tempered_real", 1), ("champion.offer", 1))),
+        ];
+        t.BoostersData =
+        [
+            new() { Type = BoosterOffersType.UploadBoost, Condition = new(0.5), Power = 0.4f, DurationTimer = 0, AcceptCDTimer = 240, RejectCDTimer = 240, OnScreenTimer = 45 },
+            new() { Type = BoosterOffersType.TruckBoost, Condition = new(0), Power = 1, DurationTimer = 0, AcceptCDTimer = 420, RejectCDTimer = 420, OnScreenTimer = 60 },
+            new() { Type = BoosterOffersType.AllSpeedBoost, Condition = new(0), Power = 2, DurationTimer = 60, AcceptCDTimer = 240, RejectCDTimer = 240, OnScreenTimer = 45 },
+            new() { Type = BoosterOffersType.SuddenSaleBoost, Condition = new(2, 50, 1), Power = 1, DurationTimer = 90, AcceptCDTimer = 420, RejectCDTimer = 420, OnScreenTimer = 45 },
+        ];
+    }
+
+    private static void FillOffers(Tables t)
+    {
+        var offers = new List<ShopOfferData>();
+        var prices = new List<StorePriceData>();
         void Offer(string id, PurchaseAmountType what, int amount, PriceType pay, double price, bool once = false, string? badge = null)
         {
             string product = Prefix + id.ToLowerInvariant().Replace(".", "_");
-            offers.Add(new() { ItemID = id, Amount = amount, AmountType = what, PriceType = pay, Price = pay == PriceType.Real ? 0 : (float)price, AndroidProductID = product, IOSProductID = product, PurchasedOnce = once, Badge = badge });
-            if (pay == PriceType.Real) store.Add(new(product, (decimal)price, "EUR", price.ToString("0.00", CultureInfo.InvariantCulture) + " €", once));
+            offers.Add(new()
+            {
+                ItemID = id,
+                Amount = amount,
+                AmountType = what,
+                PriceType = pay,
+                Price = pay == PriceType.Real ? 0 : (float)price,
+                AndroidProductID = product,
+                IOSProductID = product,
+                PurchasedOnce = once,
+                Badge = badge,
+            });
+            if (pay == PriceType.Real) prices.Add(new(product, (decimal)price, "EUR", price.ToString("0.00", CultureInfo.InvariantCulture) + " €", once));
         }
         Offer("Hard1", PurchaseAmountType.Hard, 20, PriceType.FreeTime, 0);
         Offer("Hard2", PurchaseAmountType.Hard, 150, PriceType.Real, 1.99);
@@ -58,47 +94,12 @@ static class Shop
         Offer("NewbiePassOffer1", PurchaseAmountType.NewbiePassOffer, 1, PriceType.Real, 4.99);
         Offer("NewbiePassOffer2", PurchaseAmountType.NewbiePassOffer, 1, PriceType.Real, 6.99);
         double[] champion = [2.99, 3.99, 4.99, 6.99, 8.99, 11.99];
-        for (int i = 0; i < 6; i++) Offer("ChampionRizozor0" + (i + 1), PurchaseAmountType.ChampionRizozor, 1, PriceType.Real, champion[i]);
-        t.ShopOfferData = [.. offers]; t.StorePriceData = [.. store];
-
-        SpecialOffersData Special(string id, int percent, params (string, int)[] rewards) => new() { ItemID = id, Reusable = false, Timer = 0, Advertiser = percent, StageContentData = [.. rewards.Select(r => new SpecialOfferStageContent { RewardType = r.Item1, RewardCount = r.Item2 })] };
-        t.SpecialOffersData =
-        [
-            Special("SpecialOffer.1", 60, ("hard", 300), ("managercoins", 150), ("PremiumLootbox", 1)),
-            Special("SpecialOffer.2", 60, ("hard", 150), ("truck", 25), ("ShopSmall", 1)),
-            Special("SpecialOffer.3", 60, ("hard", 150), ("truck", 40), ("Crystal.Manager", 1), ("ShopBig", 1)),
-            Special("VipClub", 50, ("hard", 300), ("adtickets", 10), ("Crystal.Manager", 1)),
-            Special("MasterOffer", 50, ("hard", 500), ("managercoins", 400), ("Time.Manager", 10)),
-            Special("NewbiePassOffer", 50, ("hard", 400), ("truck", 40), ("Crystal.Manager", 3)),
-            .. Enumerable.Range(1, 6).Select(i => Special("ChampionRizozor0" + i, 40 + 5 * (i - 1), ("hard", 50 + 50 * i), ("truck", 5 + 5 * i), ("tempered_real", 1), ("champion.offer", 1))),
-        ];
-
-        t.BoostersData =
-        [
-            new() { Type = BoosterOffersType.UploadBoost, Condition = new(0.5), Power = 0.4f, DurationTimer = 0, AcceptCDTimer = 240, RejectCDTimer = 240, OnScreenTimer = 45 },
-            new() { Type = BoosterOffersType.TruckBoost, Condition = new(0), Power = 1, DurationTimer = 0, AcceptCDTimer = 420, RejectCDTimer = 420, OnScreenTimer = 60 },
-            new() { Type = BoosterOffersType.AllSpeedBoost, Condition = new(0), Power = 2, DurationTimer = 60, AcceptCDTimer = 240, RejectCDTimer = 240, OnScreenTimer = 45 },
-            new() { Type = BoosterOffersType.SuddenSaleBoost, Condition = new(2, 50, 1), Power = 1, DurationTimer = 90, AcceptCDTimer = 420, RejectCDTimer = 420, OnScreenTimer = 45 },
-        ];
-
-        // Special delivery: 20 levels; what a case holds shifts slowly from small to good things.
-        string[] types = ["Hard", "TruckParts", "CoinsManager", "AdSkipTicket", "Lootbox"];
-        t.SpecialDeliveryLevelData = [.. Enumerable.Range(1, 20).Select(l => new SpecialDeliveryLevelData
-        {
-            Level = l, MaxOpen = Math.Min(30, 4 + l), RewardType = types[(l - 1) % 5],
-            RewardValue = ((l - 1) % 5) switch { 0 => (20 + 3 * l).ToString(), 1 => (8 + l).ToString(), 2 => (30 + 5 * l).ToString(), 3 => (2 + l / 5).ToString(), _ => l < 15 ? "PremiumLootbox" : "SalesLootbox" },
-        })];
-        (string id, string value, float first, float last)[] pool =
-        [
-            ("Soft", "1", 30, 12), ("CoinsManager", "15", 16, 8), ("CoinsManager", "40", 5, 13), ("TruckParts", "5", 14, 8), ("TruckParts", "15", 4, 12), ("AdSkipTicket", "2", 8, 8),
-            ("Hard", "8", 10, 8), ("Hard", "25", 3, 9), ("CardManagersProduction", "3", 5, 9), ("CardManagersSales", "2", 2, 5), ("GarageLootbox", "ShopSmall", 1, 5), ("Lootbox", "PremiumLootbox", 2, 3),
-        ];
-        t.SpecialDeliveryPoolData = [.. pool.Select((p, i) => new SpecialDeliveryPoolData { RewardID = p.id, Value = p.value, LevelData = [] })];
-        for (int l = 1; l <= 20; l++)
-        {
-            float rest = 100;
-            for (int i = 1; i < pool.Length; i++) { float c = MathF.Round((pool[i].first + (pool[i].last - pool[i].first) * (l - 1) / 19) * 4) / 4; t.SpecialDeliveryPoolData[i].LevelData[l] = c; rest -= c; }
-            t.SpecialDeliveryPoolData[0].LevelData[l] = rest;
-        }
+        for (int stage = 1; stage <= 6; stage++) Offer("ChampionRizozor0" + stage, PurchaseAmountType.ChampionRizozor, 1, PriceType.Real, champion[stage - 1]);
+        t.ShopOfferData = [.. offers];
+        t.StorePriceData = [.. prices];
     }
+
+    /// <summary>The percentage is how much more it is worth, as its badge says.</summary>
+    private static SpecialOffersData Special(string id, int percent, params (string What, int Count)[] rewards) =>
+        new() { ItemID = id, Advertiser = percent, StageContentData = [.. rewards.Select(reward => new SpecialOfferStageContent { RewardType = reward.What, RewardCount = reward.Count })] };
 }

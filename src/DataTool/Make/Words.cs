@@ -11,7 +11,16 @@ internal static class Words
         int Column(string language) => Array.IndexOf(lines[0], language) is >= 0 and var column ? column : throw new InvalidDataException("The texts have no column " + language);
         int place = Column("place");
         var (en, ru, de, fr, es, pt) = (Column("en"), Column("ru"), Column("de"), Column("fr"), Column("es"), Column("pt"));
-        t.LocalizationData = [.. lines.Skip(1).Select(row => new LocalizationData { ItemID = row[0], ENText = row[en], RUText = row[ru], GrText = row[de], FrText = row[fr], EsText = row[es], PtText = row[pt] })];
+        t.LocalizationData = [.. lines.Skip(1).Select(row => new LocalizationData
+        {
+            ItemID = row[0],
+            ENText = row[en],
+            RUText = row[ru],
+            GrText = row[de],
+            FrText = row[fr],
+            EsText = row[es],
+            PtText = row[pt],
+        })];
         // Hints of the loading screen are told by group: the key without its number.
         t.HintsData = [.. lines.Where(row => row[place] == "hint" && !row[0].Contains('.')).Select(row => new HintsData { HintID = row[0], GroupID = row[0].TrimEnd(Digits.ToCharArray()) })];
     }

@@ -114,7 +114,8 @@ internal sealed partial class City
     /// <summary>For a unit that finds no place.</summary>
     private double ScrapPrice(ResourceData good, int madeAt) => UnitPrice(good.ResId, madeAt) / Markup(good) * _game.Basic.Utilize.UtilizeCoeff;
 
-    private double ShownIncome(Building building) => building.IsBought ? building.Income(building.Level) * building.Tier(building.Level) * building.Faster * _game.ManagerMod(building.Id) * TypeBonus(building) : 0;
+    private double ShownIncome(Building building) => !building.IsBought ? 0
+        : building.Income(building.Level) * building.Tier(building.Level) * building.Faster * _game.ManagerMod(building.Id) * TypeBonus(building);
     public double IncomeWithoutMods => Buildings.Sum(ShownIncome);
     public double TotalIncome => IncomeWithoutMods * AllMods;
 

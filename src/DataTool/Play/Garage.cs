@@ -62,5 +62,9 @@ internal sealed partial class Session
                 if (power != "none") _bonus[power] = Bonus(power) + value;
     }
 
-    private int Level(Find find) => Math.Min(find.Row.LevelCap, Tables.GarageItemsLevelingData.Where(row => row.Rarity == find.Row.RarityType.ToString() && row.LevelXP <= find.Experience).Select(row => row.Level).DefaultIfEmpty(1).Max());
+    private int Level(Find find)
+    {
+        var reached = Tables.GarageItemsLevelingData.Where(row => row.Rarity == find.Row.RarityType.ToString() && row.LevelXP <= find.Experience);
+        return Math.Min(find.Row.LevelCap, reached.Max(row => row.Level));
+    }
 }

@@ -81,7 +81,10 @@ internal sealed partial class Player(Session game, Style style)
         if (CurveStep <= 0 || _clock.Now < _nextPoint) return;
         _nextPoint = Math.Floor(_clock.Now / CurveStep / 60 + 1) * CurveStep * 60;
         var truck = game.MyTruck();
-        game.Note($"     income {City.Estimate(),9:0.00e0} shown {City.TotalIncome,9:0.00e0} coins {game.Soft,9:0.00e0} levels {string.Join(' ', City.Buildings.Select(building => building.Level + "/" + building.Growth))} cars {string.Join('/', City.CarCount)} grades {string.Join('/', City.Grade)}"
-            + $" crystals {game["hard"]} points {game["token"]} parts {game["truck"]} coupons {game["TacticsCoupons"]} tickets {game["adtickets"]} race {game.RaceLevel} rival {game.Rival} truck {truck.Hp:0}/{truck.Damage:0}/{truck.Rating(game.RaceBasic.RatingData):0}");
+        string levels = string.Join(' ', City.Buildings.Select(building => building.Level + "/" + building.Growth));
+        game.Note($"     income {City.Estimate(),9:0.00e0} shown {City.TotalIncome,9:0.00e0} coins {game.Soft,9:0.00e0} levels {levels}"
+            + $" cars {string.Join('/', City.CarCount)} grades {string.Join('/', City.Grade)}"
+            + $" crystals {game["hard"]} points {game["token"]} parts {game["truck"]} coupons {game["TacticsCoupons"]} tickets {game["adtickets"]}"
+            + $" race {game.RaceLevel} rival {game.Rival} truck {truck.Hp:0}/{truck.Damage:0}/{truck.Rating(game.RaceBasic.RatingData):0}");
     }
 }

@@ -83,8 +83,9 @@ internal sealed partial class Player
 
     private void OpenCases()
     {
-        foreach (var offer in _tables.ShopOfferData.Where(offer => offer.AmountType == PurchaseAmountType.Case && (offer.PriceType == PriceType.FreeTime || offer.PriceType == PriceType.ADS && WatchAd())))
+        foreach (var offer in _tables.ShopOfferData.Where(offer => offer.AmountType == PurchaseAmountType.Case))
         {
+            if (offer.PriceType != PriceType.FreeTime && (offer.PriceType != PriceType.ADS || !WatchAd())) continue;
             double drawn = game.Random.NextDouble() * 100, sum = 0;
             _cases++;
             game.Event("delivery");

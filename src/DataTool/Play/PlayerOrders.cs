@@ -61,7 +61,8 @@ internal sealed partial class Player
         bool vip = game.Done.Contains("Managers") && game.Random.NextDouble() * 100 < OrderBasic.VipOrderData.VipOrderDropChance;
         bool garage = !vip && City.Number > 1 && (game["truck"] < 12 || game.Random.Next(3) == 0);
         yield return 3;
-        double coins = (price + price * OrderBasic.OrderedProductPriceMarkupData.OrderPriceMarkup / 100 * PriceModifier()) * size * (garage ? 1 : OrderBasic.GreatDealChancesData.GreatDealMod) * (1 + game.Bonus("order.soft"));
+        double coins = (price + price * OrderBasic.OrderedProductPriceMarkupData.OrderPriceMarkup / 100 * PriceModifier())
+            * size * (garage ? 1 : OrderBasic.GreatDealChancesData.GreatDealMod) * (1 + game.Bonus("order.soft"));
         int times = !vip && WatchAd(orTicket: game["adtickets"] > 3 && size > 12) ? 2 : 1;
         game.Event("order accepted", note: !game.Done.Contains("Reward"));
         yield return Pace.OrderTruckArrives;
@@ -101,7 +102,11 @@ internal sealed partial class Player
     private int Size(int stored)
     {
         var chances = OrderBasic.GenerationData;
-        float[] weights = [chances.PercentOfStockChance50, chances.PercentOfStockChance60, chances.PercentOfStockChance70, chances.PercentOfStockChance80, chances.PercentOfStockChance90, chances.PercentOfStockChance100];
+        float[] weights =
+        [
+            chances.PercentOfStockChance50, chances.PercentOfStockChance60, chances.PercentOfStockChance70,
+            chances.PercentOfStockChance80, chances.PercentOfStockChance90, chances.PercentOfStockChance100,
+        ];
         double drawn = game.Random.NextDouble() * weights.Sum();
         int share = Array.FindIndex(weights, weight => (drawn -= weight) <= 0);
         int count = Math.Clamp((int)Math.Round(Shares[share < 0 ? ^1 : share] * stored, MidpointRounding.ToEven), 1, stored);

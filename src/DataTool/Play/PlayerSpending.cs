@@ -114,7 +114,8 @@ internal sealed partial class Player
             Consider(cost, toTier, Gain(() => building.Level = tier, () => building.Level = level), Upgrade, temptation);
             if (growth >= Math.Min(75, game.HighestGrowth(building))) continue;
             double growthCost = building.GrowthPrice(growth);
-            Consider(growthCost, growthCost, Math.Max(now * 1e-5, Gain(() => building.Growth++, () => building.Growth = growth)), () => Pay(growthCost, "growth upgrade", () => building.Growth++), task?.Main == "speedup" && task.Object == building.Id ? 200 : 1);
+            double growthGain = Math.Max(now * 1e-5, Gain(() => building.Growth++, () => building.Growth = growth));
+            Consider(growthCost, growthCost, growthGain, () => Pay(growthCost, "growth upgrade", () => building.Growth++), task?.Main == "speedup" && task.Object == building.Id ? 200 : 1);
         }
         if (City.Next is { } next && IsFree(next))
         {
@@ -124,10 +125,16 @@ internal sealed partial class Player
         foreach (var car in Enum.GetValues<CarType>().Where(City.CanUse))
         {
             int place = (int)car, grade = City.Grade[place];
+            double Temptation(string kind) => task?.Main == kind && Car(task.Object) == car ? 100 : 1;
             if (City.CarPrice(car) is { } cost)
-                Consider(cost, cost, Math.Max(now * 1e-5, Gain(() => City.CarCount[place]++, () => City.CarCount[place]--)), () => Pay(cost, "car " + car + " " + (City.CarCount[place] + 1), () => City.AddCar(car)), task?.Main == "buymachine" && Car(task.Object) == car ? 100 : 1);
-            if (City.CarCount[place] == 0 || City.Training(car, grade + 1) is not { } training || game.Managers[City.NameOf(car) + ".Manager"].Level < City.ManagerForGrade(car, grade + 1)) continue;
-            Consider(training.Cost, training.Cost, Math.Max(now * 1e-5, Gain(() => City.Grade[place]++, () => City.Grade[place] = grade)), () => Pay(training.Cost, "training", () => City.Grade[place]++), task?.Main == "driverup" && Car(task.Object) == car ? 100 : 1);
+            {
+                double gain = Math.Max(now * 1e-5, Gain(() => City.CarCount[place]++, () => City.CarCount[place]--));
+                Consider(cost, cost, gain, () => Pay(cost, "car " + car + " " + (City.CarCount[place] + 1), () => City.AddCar(car)), Temptation("buymachine"));
+            }
+            if (City.CarCount[place] == 0 || City.Training(car, grade + 1) is not { } training) continue;
+            if (game.Managers[City.NameOf(car) + ".Manager"].Level < City.ManagerForGrade(car, grade + 1)) continue;
+            double better = Math.Max(now * 1e-5, Gain(() => City.Grade[place]++, () => City.Grade[place] = grade));
+            Consider(training.Cost, training.Cost, better, () => Pay(training.Cost, "training", () => City.Grade[place]++), Temptation("driverup"));
         }
         if (cheapest <= game.Soft) _lastReach = _clock.Now;
         else EmptyPockets[City.Number] = Math.Max(EmptyPockets.GetValueOrDefault(City.Number), _clock.Now - _lastReach);

@@ -88,7 +88,8 @@ internal sealed partial class Session
         _luck = kind is { Rarity: ItemRarity.Common, Stars: 1 } ? _luck + 1 : 0;
         int level = Random.Next(LevelRow.MinItemLvl, LevelRow.MaxItemLvl + 1);
         var power = Tables.TruckItemsPowerData.First(row => row.Level == level).TruckItemPowerDatas.First(row => row.Rarity == kind.Rarity && row.Stars == kind.Stars);
-        var part = new Part(Random.Next(6), power.HPmin + Random.NextDouble() * (power.HPmax - power.HPmin), power.DMGmin + Random.NextDouble() * (power.DMGmax - power.DMGmin), kind.Rarity, kind.Stars);
+        double Between(float least, float most) => least + Random.NextDouble() * (most - least);
+        var part = new Part(Random.Next(6), Between(power.HPmin, power.HPmax), Between(power.DMGmin, power.DMGmax), kind.Rarity, kind.Stars);
         int effect = Random.Next(8);
         if (power.Perk <= 0) return part;
         part.Effects.Add((effect, power.Perk));

@@ -3,7 +3,16 @@ namespace DataTool.Play;
 /// <summary>Plays the game with the numbers of the tables and tells its pace.</summary>
 internal static class Report
 {
-    public const string Help = "play [--player=taps|adv|four] [--seed=1] [--cities=5] [--hours=14: most hours in one city] [--slow=1.3: cars need 30 % more time] [--story: what happened when] [--curve=10: the state every 10 minutes]";
+    public const string Help = """
+        play [--player=taps|adv|four] [--seed=1] [--cities=5]   tells the pace that the tables give the game
+             --hours=14    most hours in one city
+             --slow=1.3    cars need 30 % more time
+             --story       what happened when
+             --curve=10    the state every 10 minutes
+        """;
+
+    private const string Heads = "city minutes day  saving no buy  coins/min  levels/growth of the buildings                    cars, their grades    managers                            "
+        + "race, pit stop, rivals, tactics  left: crystals points parts coupons tickets";
 
     public static void Write(Tables tables, string[] args)
     {
@@ -18,11 +27,13 @@ internal static class Report
             var cities = Play(game, player, style, int.Parse(Option("cities", "5")), 3600 * double.Parse(Option("hours", "14")));
             Console.WriteLine($"\n{style}, seed {seed}: {player.Advertisements} advertisements; longest time in city 1 without an event {game.LongestGap:0} s, at {game.GapAt}");
             if (args.Contains("--story") || curve > 0) game.Notes.ForEach(Console.WriteLine);
-            Console.WriteLine("city minutes day  saving no buy  coins/min  levels/growth of the buildings                    cars, their grades    managers                            race, pit stop, rivals, tactics  left: crystals points parts coupons tickets");
+            Console.WriteLine(Heads);
             cities.ForEach(Console.WriteLine);
             double earned = game.EarnedBy.Values.Sum();
-            Console.WriteLine("  coins by " + string.Join(", ", game.EarnedBy.Where(way => way.Value > earned / 200).OrderByDescending(way => way.Value).Select(way => $"{way.Key} {100 * way.Value / earned:0} %")));
-            Console.WriteLine("  got and spent: " + string.Join(", ", game.Flow.Where(flow => flow.Key is not ("soft" or "cards")).Select(flow => $"{flow.Key} {flow.Value.Got:0}/{flow.Value.Spent:0}")));
+            var ways = game.EarnedBy.Where(way => way.Value > earned / 200).OrderByDescending(way => way.Value).Select(way => $"{way.Key} {100 * way.Value / earned:0} %");
+            Console.WriteLine("  coins by " + string.Join(", ", ways));
+            var flows = game.Flow.Where(flow => flow.Key is not ("soft" or "cards")).Select(flow => $"{flow.Key} {flow.Value.Got:0}/{flow.Value.Spent:0}");
+            Console.WriteLine("  got and spent: " + string.Join(", ", flows));
         }
     }
 
@@ -56,14 +67,18 @@ internal static class Report
     {
         game.Clock.Away += hours * 3600;
         var terms = game.Basic.OfflineIncomeData;
-        game.Earn(Math.Min(hours * 60, terms.OfflineIncomeTimeLimitMin) * game.City.IncomeWithoutMods * game.City.Row.ModLocation * terms.OfflineIncomeDefaultMod * (1 + game.Bonus("offline.income")), "welcome back");
+        double minutes = Math.Min(hours * 60, terms.OfflineIncomeTimeLimitMin);
+        game.Earn(minutes * game.City.IncomeWithoutMods * game.City.Row.ModLocation * terms.OfflineIncomeDefaultMod * (1 + game.Bonus("offline.income")), "welcome back");
     }
 
     private static string Line(Session game, Player player, double seconds)
     {
         var city = game.City;
-        string buildings = string.Join(' ', city.Buildings.Select(building => building.Level + "/" + building.Growth)), managers = string.Join(' ', game.Managers.Values.Where(game.IsOpen).Select(manager => manager.Level).OrderDescending());
-        return $"  {city.Number}  {seconds / 60,5:0}  {1 + game.Clock.Real / 86400,5:0.0}  {game.Dry.GetValueOrDefault(city.Number) / 60,6:0}  {player.EmptyPockets.GetValueOrDefault(city.Number),6:0}  {city.Estimate(),8:0.0e0}  {buildings,-48}  {string.Join('/', city.CarCount)} {string.Join('/', city.Grade),-11}  "
-            + $"{managers,-34}  {game.RaceLevel,2} {game.PitStop,2} {game.RivalsBeaten,2} {game.CardsOwned,2}  {game["hard"]} {game["token"]} {game["truck"]} {game["TacticsCoupons"]} {game["adtickets"]}{(player.Moves ? "" : " (not left)")}";
+        string buildings = string.Join(' ', city.Buildings.Select(building => building.Level + "/" + building.Growth));
+        string managers = string.Join(' ', game.Managers.Values.Where(game.IsOpen).Select(manager => manager.Level).OrderDescending());
+        return $"  {city.Number}  {seconds / 60,5:0}  {1 + game.Clock.Real / 86400,5:0.0}  {game.Dry.GetValueOrDefault(city.Number) / 60,6:0}  "
+            + $"{player.EmptyPockets.GetValueOrDefault(city.Number),6:0}  {city.Estimate(),8:0.0e0}  {buildings,-48}  {string.Join('/', city.CarCount)} {string.Join('/', city.Grade),-11}  "
+            + $"{managers,-34}  {game.RaceLevel,2} {game.PitStop,2} {game.RivalsBeaten,2} {game.CardsOwned,2}  "
+            + $"{game["hard"]} {game["token"]} {game["truck"]} {game["TacticsCoupons"]} {game["adtickets"]}{(player.Moves ? "" : " (not left)")}";
     }
 }

@@ -42,7 +42,8 @@ internal sealed partial class Session
     public double OrderCooldown => Clock.Real < SaleEnds ? 0 : Math.Max(0, Tables.OrdersBasicGameData[0].OrderTimersData.NewOrderCooldown - (int)Mod("Time.Manager", 0));
 
     /// <summary>Places that the storage manager adds to the pallet of a good.</summary>
-    public int MorePlaces(int resourceType) => Tables.StorageManagerData[0].LevelData.Where(level => level.Level <= Managers["Storage.Manager"].Level && level.ResourcePalletsAffected == resourceType).Sum(level => level.StorageCapacityIncrease);
+    public int MorePlaces(int resourceType) => Tables.StorageManagerData[0].LevelData
+        .Where(level => level.Level <= Managers["Storage.Manager"].Level && level.ResourcePalletsAffected == resourceType).Sum(level => level.StorageCapacityIncrease);
 
     public int HighestGrowth(Building building)
     {

@@ -19,7 +19,8 @@ internal sealed partial class City
         while (true)
         {
             bool IsRipe(Pack pack) => pack.IsRipe(_clock.Now);
-            var field = Fields.Where(field => field.Harvesters < CarsAtAField && field.Packs.Any(IsRipe)).OrderBy(field => field.Harvesters).ThenByDescending(field => field.Packs.Count(IsRipe)).FirstOrDefault();
+            var field = Fields.Where(field => field.Harvesters < CarsAtAField && field.Packs.Any(IsRipe))
+                .OrderBy(field => field.Harvesters).ThenByDescending(field => field.Packs.Count(IsRipe)).FirstOrDefault();
             if (field is null)
             {
                 yield return 1;
@@ -65,7 +66,8 @@ internal sealed partial class City
                 at = "Tower";
                 for (; water < Hold(CarType.WaterCar); water++) yield return refill / _game.SpeedBoost;
             }
-            var field = Fields.Where(field => field.Waterers < CarsAtAField && field.Packs.Any(pack => pack.IsThirsty)).OrderBy(field => field.Waterers).ThenByDescending(field => field.Packs.Count(pack => pack.IsThirsty)).FirstOrDefault();
+            var field = Fields.Where(field => field.Waterers < CarsAtAField && field.Packs.Any(pack => pack.IsThirsty))
+                .OrderBy(field => field.Waterers).ThenByDescending(field => field.Packs.Count(pack => pack.IsThirsty)).FirstOrDefault();
             if (field is null)
             {
                 yield return 1;
