@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game;
 using Xunit;
@@ -22,6 +23,7 @@ public sealed class CityTests
             Assert.Equal((city, 5), (prestige.CurrentPrestige, prestige.MaxPrestige));
             Assert.Equal(name, Assert.Single(game.Get<PrestigeHolder>().Node.Children).Name);
             Assert.Equal(money, controllers.GetController<ISoftCurrency>()!.SoftAmount);
+            Assert.All(Scenes.Shown<WorldCanvasLookAtCamera>(), board => Assert.True(Vector3.Dot(board.Node.Forward, Camera.Main!.Node.Forward) < -0.99f, board.Node.Name + " looks away from the player"));
             Assert.True(controllers.GetController<ITutorialController>()!.IsTutorialFinished(TutorialStep.Stock));
         }
         Assert.DoesNotContain(game.Lines, line => line.Level >= LogLevel.Error);
