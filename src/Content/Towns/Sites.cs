@@ -7,6 +7,7 @@ internal static class Sites
 {
     public static Node? Build(Yard yard, Town ground)
     {
+        if (yard.Name == "WaterTower") return WaterTower.Make(Roads(yard.Name), ground.Spots["WaterTower refill"]);
         if (!Production.All.Contains(yard.Name)) return null;
         var camera = ground.Plan.GetProperty("buildings").GetProperty(yard.Name).GetProperty("camera");
         var site = new Site(Roads(yard.Name), Roads(yard.Name + "_BackZone"), set => ground.Spots.GetValueOrDefault(yard.Name + " " + set), new(Number(0), Number(1), Number(2)));

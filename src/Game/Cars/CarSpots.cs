@@ -1,4 +1,5 @@
 using System.Numerics;
+using Data.Snapshots;
 using Engine;
 
 namespace Game;
@@ -66,6 +67,8 @@ public sealed class CarSpots : Component
         (CarSpotArray[index].CarId, CarSpotArray[index].IsOccupied) = (null, false);
         if (save) _saveCallback?.Invoke();
     }
+
+    public CarSpotSnapshot[] GetSnapshots() => [.. CarSpotArray.Select((spot, i) => new CarSpotSnapshot { ID = i, CarId = spot.CarId, IsOccupied = spot.IsOccupied })];
 
     public CarSpot GetSpot(int index) => CarSpotArray[index];
     public Node GetSpotOccupiedBy(int index) => CarSpotArray[index].Spot;

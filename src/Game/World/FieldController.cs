@@ -1,3 +1,4 @@
+using Data.Snapshots;
 using Engine;
 
 namespace Game;
@@ -6,14 +7,19 @@ namespace Game;
 public sealed class FieldController : IGetControllers, IGameDataConsumer, IDatabaseUser, ITick, ISavable, IFullReset, IPathZoneHolder, IOnPrestigeChange, ITutorialBlockSave,
     IFieldController
 {
+    private const int WaterCars = 4;
     private readonly List<Field> _fields = [];
+    private IWorkController? _work;
+    private IBundleController? _bundle;
+    private DbValue<BaseSnapshots<FieldSnapshot, string>?> _fieldSnapshots = null!;
     private IResourceController? _resources;
     private IFactoryController? _factories;
     private IGarageController? _garage;
     private FieldDataContainer? _gameData;
 
-    public event Action OnFieldWatered { add { } remove { } }
-    public event Action OnHarvested { add { } remove { } }
+    /// <summary>One point of any field.</summary>
+    public event Action? OnFieldWatered;
+    public event Action? OnHarvested;
     public Type ContainerType => typeof(FieldDataContainer);
 
     public void GetControllers(IGetController getHolder)
@@ -21,15 +27,28 @@ public sealed class FieldController : IGetControllers, IGameDataConsumer, IDatab
         _resources = getHolder.GetController<IResourceController>();
         _factories = getHolder.GetController<IFactoryController>();
         _garage = getHolder.GetController<IGarageController>();
+        _work = getHolder.GetController<IWorkController>();
+        _bundle = getHolder.GetController<IBundleController>();
     }
 
-    public void AcquireDatabase(IDataBase db) { }
+    public void AcquireDatabase(IDataBase db) => _fieldSnapshots = new(db, "FieldSnapshots");
     public void AcquireGameData(IPartialGameDataContainer container) => _gameData = container as FieldDataContainer;
-    public void Tick() { }
-    public void FullReset() { }
 
-    public void Save() { }
-    public void Reset() { }
+    public void Tick()
+    {
+        foreach (var field in _fields)
+        {
+            if (field.IsPurchased && Row(field.ID) is { } row) field.GrowResources(GetGrowthTime(field), row.BaseGrow);
+        }
+    }
+
+    public void FullReset() => Reset();
+    public void Reset() => _fieldSnapshots.Reset();
+
+    public void Save()
+    {
+        if (!IsSavingBlockedByTutorial) _fieldSnapshots.Save(new() { Snapshots = [.. _fields.Select(Snapshot)] });
+    }
 
     public void InitFactory()
     {
@@ -42,13 +61,30 @@ public sealed class FieldController : IGetControllers, IGameDataConsumer, IDatab
             foreach (var view in own)
             {
                 view.InitView();
-                _fields.Add(new Field(row, view, resource));
+                _fields.Add(new Field(row, view, resource, view.Toolshed.ToolsCount, WaterCars, () => OnFieldWatered?.Invoke(), () => OnHarvested?.Invoke()));
             }
         }
-        foreach (var field in _fields) _factories!.RegisterFactory(field);
+        foreach (var field in _fields)
+        {
+            var row = Row(field.ID)!;
+            field.Init(row.BaseGrow, row.HarvestTimer, row.HarvestUp);
+            field.Toolshed.Init(_bundle?.GetAttachmentView(field.Toolshed.ToolType));
+            field.Toolshed.Spots.InitCarSpots(Save, null);
+            field.SetOnResourcePackReadyCallback(() =>
+            {
+                int ready = field.GetReadyForHarvestingPacksCount();
+                if (ready == 1 || ready == field.PackCount) _work?.ResetWork();
+            });
+            field.SetResetWorkAction(() => _work?.ResetWork());
+            _factories!.RegisterFactory(field);
+        }
     }
 
-    public void LoadData() { }
+    public void LoadData()
+    {
+        if (_fieldSnapshots.Value is not { } saved) return;
+        foreach (var field in _fields) if (Array.Find(saved.Snapshots, one => one.ID == field.ID) is { } snapshot) Restore(field, snapshot);
+    }
 
     /// <summary>Seconds until a watered pack is ripe.</summary>
     public float GetGrowthTime(BaseFactory factory) => Row(factory.ID)!.BaseGrow - (_garage?.GetGrowthBonus(factory.ID) ?? 0);
@@ -85,15 +121,17 @@ public sealed class FieldController : IGetControllers, IGameDataConsumer, IDatab
 
     public BaseFactory? GetFactory(ResourceData outResourceData) => _fields.Find(field => field.Resource == outResourceData);
     public IPathZone[] GetAllPathZones() => [.. _fields];
-    public void OnPrestigeChange() { }
+    public void OnPrestigeChange() => Reset();
     public bool IsSavingBlockedByTutorial { private get; set; }
     public Field? GetField(string fieldId) => _fields.Find(field => field.ID == fieldId);
-    public Field? GetFieldForHarvesting(BaseCar? car) => null;
-    public Field? GetFieldForWatering(BaseCar? car) => null;
+    /// <summary>The car's own one, else the least crowded with something ripe, and of those the one with the most.</summary>
+    public Field? GetFieldForHarvesting(BaseCar? car) => Choose(car, forHarvest: true);
+    public Field? GetFieldForWatering(BaseCar? car) => Choose(car, forHarvest: false);
 
     public void SetPurchased(Field field)
     {
         field.IsUnlocked = field.IsPurchased = true;
+        field.GrowAll();
         Save();
     }
 
@@ -103,14 +141,94 @@ public sealed class FieldController : IGetControllers, IGameDataConsumer, IDatab
         Save();
     }
 
-    public void EquipFromSave(BaseCar car, string[]? attachmentsIds) { }
-    public void FillAllFields() { }
-    public bool CanBoostWateringFields(float condition) => false;
-    public void EnableFastGrow(bool value) { }
+    /// <summary>Hands a restored car the tools that it wore. They wait at their places, marked as taken.</summary>
+    public void EquipFromSave(BaseCar car, string[]? attachmentsIds)
+    {
+        foreach (string id in attachmentsIds ?? [])
+        {
+            if (!Enum.TryParse<ToolType>(id, out var type)) continue;
+            var place = _fields.Where(field => field.IsPurchased && field.Toolshed.ToolType == type).SelectMany(field => field.Toolshed.ToolPlaces).FirstOrDefault(place => place is { IsToolTaken: true, Tool: not null });
+            if (place is null) continue;
+            car.SetTool(place.Tool!);
+            place.SetTool(null);
+        }
+    }
+
+    public void FillAllFields()
+    {
+        foreach (var field in _fields) field.GrowAllWatering();
+        EnableFastGrow(true);
+        Save();
+    }
+
+    public bool CanBoostWateringFields(float condition) => _fields.Exists(field => field.IsPurchased && field.IsNeedBoostWatering(condition));
+    public void EnableFastGrow(bool value) => _fields.ForEach(field => field.IsFastGrowActive = value);
     public bool IsFieldPurchased(ResourceType resourceType) => _fields.Find(field => field.Resource.ResourceType == resourceType) is { IsPurchased: true };
 
     private static double IncomeAt(FieldData row, BaseFactory field, int level) => (row.BaseIncome + row.ModIncome * level) * field.CurrentMacroModTotal;
     private double Bonuses(BaseFactory field) => (field.Manager?.LevelModifier ?? 1) * (1 + (_garage?.GetIncomeBonus(field.Resource) ?? 0));
     private FieldData? Row(string fieldId) => _gameData!.FieldData.ContainsKey(fieldId) ? _gameData.FieldData[fieldId] : null;
     private Field? FieldOf(ResourceData resourceData) => _fields.Find(field => field.Resource.ResType == resourceData.ResType);
+
+    private Field? Choose(BaseCar? car, bool forHarvest)
+    {
+        if (car is not null && _fields.Find(field => field.IsReserved(car, forHarvest)) is { } own) return own;
+        Field? best = null;
+        var (fewest, most) = (int.MaxValue, 0);
+        foreach (var field in _fields)
+        {
+            var (cars, room, packs) = forHarvest
+                ? (field.HarvestReserveCount, field.MaxHarvestReserveCount, field.GetReadyForHarvestingPacksCount())
+                : (field.WaterReserveCount, field.MaxWaterReserveCount, field.GetPacksToWaterCount());
+            if (!field.IsPurchased || packs == 0 || cars >= room || cars > fewest || cars == fewest && packs <= most) continue;
+            (best, fewest, most) = (field, cars, packs);
+        }
+        return best;
+    }
+
+    private static FieldSnapshot Snapshot(Field field) => new()
+    {
+        ID = field.ID,
+        ToolShedSnapshot = new()
+        {
+            CarSpotsSnapshots = new() { Snapshots = field.Toolshed.Spots.GetSnapshots() },
+            TakenToolsIds = [.. field.Toolshed.ToolPlaces.Index().Where(place => place.Item.IsToolTaken).Select(place => place.Index)],
+        },
+        HarvestPackSnapshots = [.. field.HarvestPacks.Select((pack, i) => new HarvestPackSnapshot
+        {
+            ID = i,
+            CarId = pack.CarId,
+            WateringQueueId = field.GetWateringQueueId(pack),
+            ResourceSnapshots = [.. pack.Points.Select((point, place) => new FieldResourceSnapshot { ID = place, GrowProgress = point.GrowProgress, CurrentGrowTime = point.CurrentGrowTime, IsReadyToGrow = point.IsReadyToGrow })],
+        })],
+        HarvestingCarsIds = field.HarvestingCarsIds,
+        WateringCarsIds = field.WateringCarsIds,
+    };
+
+    private void Restore(Field field, FieldSnapshot snapshot)
+    {
+        if (snapshot.ToolShedSnapshot is { } shed)
+        {
+            field.Toolshed.Spots.InitCarSpots(Save, shed.CarSpotsSnapshots?.Snapshots);
+            foreach (int place in shed.TakenToolsIds ?? []) if (place < field.Toolshed.ToolPlaces.Length) field.Toolshed.ToolPlaces[place].IsToolTaken = true;
+        }
+        field.SetHarvestingCarsIds(snapshot.HarvestingCarsIds);
+        field.SetWateringCarsIds(snapshot.WateringCarsIds);
+        var queue = new SortedList<int, HarvestPackView>();
+        foreach (var saved in snapshot.HarvestPackSnapshots ?? [])
+        {
+            if (saved.ID >= field.PackCount) continue; // the field had more packs then
+            var pack = field.HarvestPacks[saved.ID];
+            if (saved.WateringQueueId >= 0) queue.TryAdd(saved.WateringQueueId, pack);
+            if (!string.IsNullOrEmpty(saved.CarId)) field.OccupyHarvestPack(saved.ID, saved.CarId);
+            foreach (var state in saved.ResourceSnapshots ?? [])
+            {
+                if (pack.GetResourceHarvestPointView(state.ID) is not { } point) continue;
+                if (state.IsReadyToGrow) point.WaterResource();
+                point.CurrentGrowTime = state.CurrentGrowTime;
+                point.SetGrowProgress(state.GrowProgress);
+            }
+        }
+        if (queue.Count > 0) field.AddToWateringQueue([.. queue.Values]);
+    }
 }

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 /// <summary>A tower at which water cars refill.</summary>
@@ -31,14 +29,4 @@ public sealed class WaterStation(string id, WaterStationView view) : IPathZone
         _refillingCarsIds.Clear();
         _refillingCarsIds.AddRange(refillingCarsIds);
     }
-}
-
-public class WaterStationView : Component
-{
-    public required PathNode[] PathNodes { get; init; }
-    public required CarSpots CarSpots { get; init; }
-
-    public virtual void SetWorkAnimationEnabled(bool activate) { }
-
-    protected override void OnCreated() => ViewHolder.AddView(this);
 }

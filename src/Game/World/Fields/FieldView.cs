@@ -1,10 +1,27 @@
+using Engine;
+
 namespace Game;
 
-/// <summary>A field in the town.</summary>
-public class FieldView : BaseFactoryView
+/// <summary>A field in the town. Its crop stands beside the looks of its levels, so that nothing that grows is lost when they change.</summary>
+public sealed class FieldView : BaseFactoryView
 {
     /// <summary>What grows here.</summary>
     public required ResourceType ResourceType { get; init; }
+    public required ToolshedView Toolshed { get; init; }
+    public required HarvestPackView[] HarvestPacks { get; init; }
+    /// <summary>Everything that grows, shown once the field is bought.</summary>
+    public required Node Crop { get; init; }
+    /// <summary>How near a car that follows a pack's route must come to a point.</summary>
+    public float HarvestDistance { get; init; } = 1.2f;
+    public FieldTargetAnimations? FieldTargetAnimations { get; init; }
+    public Node? AnimalFieldAudio { get; init; }
+
+    public override void SetViewLevel(int level, bool animate)
+    {
+        base.SetViewLevel(level, animate);
+        Crop.Active = Toolshed.Node.Active = level > 0;
+        if (level > 0) AnimalFieldAudio.SetActiveOptimize(true);
+    }
 
     protected override void OnCreated() => ViewHolder.AddView(this);
 }
