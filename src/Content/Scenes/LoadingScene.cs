@@ -8,7 +8,6 @@ internal static class LoadingScene
 {
     public static void Build()
     {
-        new Node("Camera").Add(new Camera { Backdrop = Colour.Hex(0xA6DFEE) });
         new Node("Start").Add(new MainSceneLoadController { LoadCanvas = LoadingScreen.Build() });
     }
 }

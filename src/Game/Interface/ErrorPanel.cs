@@ -20,6 +20,14 @@ public sealed class ErrorPanel : ErrorPanelBase
     public required Label Content { get; init; }
     public required Label RetryButtonText { get; init; }
 
+    public override void Initialize()
+    {
+        ViewHolder.AddView(this);
+        AcceptButton.Clicked.Add(ForceClose);
+        CloseButton?.Clicked.Add(ForceClose);
+        LocalizationController.LocalizeOnDataLoaded(UpdateLoc);
+    }
+
     public override void ActivateWithType(ErrorType type)
     {
         Log.Info("Called error with type: " + type);
@@ -49,6 +57,6 @@ public sealed class ErrorPanel : ErrorPanelBase
 
     public override void Close(bool replaced, bool mute)
     {
-        if (_canClose) base.Close(replaced, mute);
+        if (_canClose) CloseAtOnce(replaced, mute);
     }
 }

@@ -22,6 +22,8 @@ public sealed class LoadCanvas : Component
     public static bool IsFading => FadeOut is { Running: true };
 
     public required Group CanvasGroup { get; init; }
+    /// <summary>In front of every other camera, and sees nothing: pictures of a town that nobody sees would only hold up its start.</summary>
+    public required Camera Blind { get; init; }
     public required InputView InputView { get; init; }
     public required ProgressBar ProgressBar { get; init; }
     public required LanguagePanel LanguageWindow { get; init; }
@@ -33,8 +35,7 @@ public sealed class LoadCanvas : Component
     public static void ChangeToScene(int targetScene, Func<bool>? additionalRequirement)
     {
         if (!Instance.Exists()) Instance = Scenes.Find<LoadCanvas>() ?? Assets.Load<Template<LoadCanvas>>("LoadCanvas")!.Make();
-        Instance.CanvasGroup.Alpha = 1;
-        Instance.Node.Active = true;
+        Instance.Cover();
         if (LoadScreenHintsController.Instance is { IsFirstHintShowing: false } hints)
         {
             hints.UpdateHintGroups();
@@ -49,6 +50,7 @@ public sealed class LoadCanvas : Component
     {
         if (!Instance.Exists()) return;
         Instance._sceneInitialized = true;
+        Instance.Blind.Enabled = false; // the town's first pictures take long, so they are drawn while it is still covered
         FadeOut = Instance.Run(Instance.Fade());
     }
 
@@ -109,7 +111,7 @@ public sealed class LoadCanvas : Component
     private IEnumerator Load(int targetScene, Func<bool>? additionalRequirement, bool additive = false, Action? callback = null)
     {
         UsingLoadingScreen = true;
-        CanvasGroup.Alpha = 1;
+        Cover();
         if (!additive && Scenes.Active.Number != 0)
         {
             // the old town goes first, so that there are never two
@@ -144,6 +146,12 @@ public sealed class LoadCanvas : Component
         UsingLoadingScreen = false;
         LoadScreenHintsController.Instance?.SetCanTick(false);
         LoadScreenHintsController.Instance?.SetFirstHintShowed();
+    }
+
+    private void Cover()
+    {
+        CanvasGroup.Alpha = 1;
+        Node.Active = Blind.Enabled = true;
     }
 
     private IEnumerator Fade(bool destroy = false)

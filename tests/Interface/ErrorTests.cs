@@ -1,0 +1,61 @@
+using Content;
+using Engine;
+using Game;
+using Xunit;
+using static Game.ErrorPanelBase;
+
+namespace Tests.Interface;
+
+public sealed class ErrorTests : ScreenTest
+{
+    private readonly PanelHolder _holder;
+    private readonly ErrorPanel _panel;
+
+    public ErrorTests()
+    {
+        _holder = Build(() => MainScreens.Build(Front));
+        _panel = ViewHolder.GetView<ErrorPanel>()!;
+    }
+
+    [Theory]
+    [InlineData(ErrorType.NoNetwork, "No connection", "Try again")]
+    [InlineData(ErrorType.NoAd, "There is no video", "OK")]
+    [InlineData(ErrorType.AdLoadingTooSlow, "The video takes too long", "Try again")]
+    [InlineData(ErrorType.ErrorOnLoading, "Something went wrong while loading", "OK")]
+    public void OnlyItsOwnButtonsCloseIt(ErrorType type, string message, string button)
+    {
+        _panel.ActivateWithType(type);
+        Game.Run(0.5);
+        Assert.StartsWith(message, _panel.Content.Text);
+        Assert.Equal(button, _panel.RetryButtonText.Text);
+        ViewHolder.CurrentPanel!.ProcessBackButtonPressed();
+        _holder.DarkBackground.Button.Clicked.Raise();
+        Game.Run(0.5);
+        Assert.True(_panel.Activated && !_holder.MainButtonsEnabled);
+        Game.Tap(type == ErrorType.NoAd ? _panel.CloseButton! : _panel.AcceptButton);
+        Assert.True(!_panel.Activated && _holder.MainButtonsEnabled);
+    }
+
+    [Fact]
+    public void ANewFaultAndANewLanguageChangeItsTexts()
+    {
+        _panel.ActivateWithType(ErrorType.NoNetwork);
+        _panel.ActivateWithType(ErrorType.ErrorOnLoading);
+        LocalizationController.SetCurrentLanguage(CurrentLanguage.Russian);
+        Assert.StartsWith("При загрузке", _panel.Content.Text);
+    }
+
+    [Fact]
+    public void AWindowThatOpensOverItLeavesItClosable()
+    {
+        _panel.ActivateWithType(ErrorType.NoAd);
+        var settings = ViewHolder.GetView<SettingsWindow>()!;
+        settings.Activate();
+        Game.Run(0.5);
+        settings.Close();
+        Game.Run(0.5);
+        Assert.True(_panel.Activated);
+        Game.Tap(_panel.AcceptButton);
+        Assert.False(_panel.Activated);
+    }
+}
