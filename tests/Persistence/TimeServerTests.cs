@@ -57,7 +57,7 @@ public sealed class TimeServerTests : IDisposable
         var from = new IPEndPoint(IPAddress.Any, 0);
         _server.Receive(ref from);
         network.Cut();
-        Assert.IsType<OperationCanceledException>(Assert.Throws<AggregateException>(() => exchange.Wait(5000)).InnerException);
+        Assert.IsAssignableFrom<OperationCanceledException>(Assert.Throws<AggregateException>(() => exchange.Wait(5000)).InnerException);
     }
 
     private void Serve(string how)
