@@ -38,7 +38,7 @@ internal static class Boards
     /// <summary>Climbs with the stack.</summary>
     public static QuantityCanvas Quantity(Node pallet)
     {
-        var board = Board("Quantity", pallet, new(0, 3.4f, 0), 88, 40);
+        var board = Board("Quantity", pallet, new(0, 4.6f, 0), 88, 40);
         var holder = Kit.Box("Holder", board, Kit.Middle, 0, 0, 88, 40);
         holder.Active = false;
         Kit.Surface(holder, "Plum");
@@ -46,7 +46,7 @@ internal static class Boards
         return board.Add(new QuantityCanvas
         {
             CounterPanel = holder, CounterText = text, RegularFontSize = 28, MaxFontSize = 32, WarningColor = Colour.Hex(0xFFB08A),
-            HolderRect = holder, HolderYs = [new(0, 0), new(7, 13), new(13, 26), new(19, 39)],
+            HolderRect = holder, HolderYs = [new(0, 0), new(7, 15), new(13, 30), new(19, 45)],
         });
     }
 

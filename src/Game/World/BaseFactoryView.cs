@@ -76,6 +76,15 @@ public abstract class BaseFactoryView : Component
         if (AudioSource is { } source) AudioController.CallTriggerAt("BuildTrigger", source);
     }
 
+    /// <summary>Gives way under a finger and comes back.</summary>
+    public void Press()
+    {
+        if (CurrentLevelView?.View is not { } view) return;
+        Tween.KillAll(view);
+        view.LocalScale = Vector3.One;
+        Tween.Punch(view, () => view.LocalScale, value => view.LocalScale = value, new Vector3(0.015f, -0.07f, 0.015f), 0.24f);
+    }
+
     public void SetManagerViewGO(ManagerViewGO managerView)
     {
         _managerView = managerView;

@@ -61,7 +61,7 @@ public sealed partial class FactoryController : IGetControllers, IGameDataConsum
         _factorySnapshots = new(db, "FactorySnapshots");
         _isNeonSignPurchased = new(db, "IsNeonSignPurchased");
         _purchasedFactories = new(db, "LastPurchasedFactoryId", new());
-        if (_purchasedFactories.Value is null) _purchasedFactories.Value = new();
+        if (_purchasedFactories.Value?.PurchasedIds is null) _purchasedFactories.Value = new(); // a damaged record
     }
 
     public void Init()
@@ -129,6 +129,7 @@ public sealed partial class FactoryController : IGetControllers, IGameDataConsum
     public void OnFactoryClicked(string factoryID)
     {
         if (GetFactoryByID(factoryID) is not { } factory || !factory.IsUnlocked && !factory.IsPurchased || _tutorial?.IsFactoryTutorialFinished(factoryID) == false) return;
+        factory.View.Press();
         if (!factory.IsPurchased) PurchaseFactory(factoryID);
         _windows?.OpenWindow(factoryID);
         _camera?.SetBuildingPanelPosition(factory.View.CameraPos);

@@ -14,8 +14,13 @@ public sealed class FactoryStatus : Component
 
     public void SetState(FactoryState state)
     {
+        bool opens = state == FactoryState.Unlocked && LockedFactoryStatusPanel.Active;
         LockedFactoryStatusPanel.Active = state == FactoryState.Locked;
         UnlockedFactoryStatusPanel.Active = state == FactoryState.Unlocked;
+        if (!opens) return;
+        var price = UnlockedFactoryStatusPanel; // where the lock was
+        price.LocalScale = new(0.5f);
+        price.TweenScale(new(1), 0.45f).Eased(Ease.OutBack);
     }
 
     public void SetPrice(double price) => PriceText.Text = Enums.TMPSprite[Enums.TMPSpriteType.Soft0] + " " + Utils.ShortString(price);

@@ -1,0 +1,94 @@
+using Engine;
+using Game;
+using Xunit;
+
+namespace Tests.World;
+
+/// <summary>How buildings are built, and the bar that stands in for missing clips.</summary>
+public sealed class AnimationTests : GameTest
+{
+    [Theory]
+    [InlineData(null, 2)]
+    [InlineData(0.05f, 0.1)]
+    public void BuildingTakesItsTime(float? own, double seconds)
+    {
+        var hidden = new Node("Roof");
+        var building = Build(root =>
+        {
+            var tent = new Node("Tent", root);
+            tent.Add(new ClipPlayer { Default = new Clip("build", 5) });
+            return new() { Building = tent, ListToHide = [hidden], OverrideBuildingSpeed = own is not null, OverrideBuildingSpeedValue = own ?? 2 };
+        });
+        int ended = 0;
+        building.PlayBuild(() => ended++);
+        building.AddOnEndUpgradeAnimCallback(() => ended++);
+        Game.Run(seconds - 0.04);
+        Check("hammers", building is { IsBuilding: true, Building.Active: true } && !hidden.Active && ended == 0);
+        Game.Run(0.14);
+        Check("done, once", building is { IsBuilding: false, Building.Active: false } && hidden.Active && ended == 2);
+    }
+
+    [Fact]
+    public void OldHandsLeaveFirstAndNewOnesComeLast()
+    {
+        var machine = new Machine().State("here").State("gone").On("depart", "gone").On("arrive", "here");
+        StatePlayer old = null!, young = null!;
+        var building = Build(root =>
+        {
+            (old, young) = (new Node("Old", new Node("Before")).Add(new StatePlayer { Machine = machine }), new Node("New", root).Add(new StatePlayer { Machine = machine }));
+            var tent = new Node("Tent", root);
+            tent.Add(new ClipPlayer { Default = new Clip("build", 2) });
+            return new() { Building = tent, PreviousChars = old, CurrentChars = young };
+        });
+        building.PlayBuild(null);
+        Game.Run(0.4);
+        Assert.Equal(("gone", true, false), (old.State, old.Node.Active, young.Node.Active));
+        Game.Run(0.3);
+        Assert.Equal((false, "Before", false), (old.Node.Active, old.Node.Parent!.Name, young.Node.Active));
+        Game.Run(0.9);
+        Assert.True(young.Node.Active);
+        Game.Run(0.6);
+        Assert.False(young.Node.Active);
+    }
+
+    [Fact]
+    public void ABarTellsTheTimeWhereThereAreNoClips()
+    {
+        FactoryProgressBar bar = null!;
+        var building = Build(root =>
+        {
+            bar = new Rect("Bar", root).Add(new FactoryProgressBar { Fill = new Rect("Fill", root).Add(new Image()), ResCount = 2 });
+            return new() { FactoryProgressBar = bar };
+        });
+        int asked = 0;
+        building.PlayWorkAnimation(0.2f, 10, () => ++asked > 3, 1);
+        Game.Run(3.9);
+        Check("half of the parts, four fifths of its time: 4 s", asked == 0 && bar.Node.Active && bar.Fill.Fill is > 0.95f and < 1);
+        Game.Run(0.3);
+        Check("it asks in every frame until it may go", asked == 4 && !bar.Node.Active);
+    }
+
+    [Fact]
+    public void GoodsAreCarriedToTheirPlace()
+    {
+        var station = (StationView)Assets.Load<Template<BaseFactoryView>>("Buildings/BaseLowStation1")!.Make();
+        station.SetViewLevel(1, false);
+        var unit = Assets.Load<Template<BaseResourceView>>("Goods/t1g1")!.Make(station.InPalletView.StackPoints[0]);
+        bool taken = false, placed = false;
+        station.CurrentGPAnimations!.PlayTakeToStationAnimation(unit, () => taken = true);
+        Game.Run(0.3);
+        Check("on its way", unit.IsMovingFromPalletByTween && !taken);
+        Game.Run(0.7);
+        Check("swallowed", taken && !unit.Node.Active && unit.Node.Parent is null && !unit.IsMovingFromPalletByTween);
+        var place = station.OutPalletView.StackPoints[3];
+        station.CurrentGPAnimations.PlayPlaceToPalletAnimation(unit, place, () => placed = true);
+        Game.Run(2);
+        Check("and there", placed && unit.Node.Parent == place && System.Numerics.Vector3.Distance(unit.Node.Position, place.Position) < 0.01f);
+    }
+
+    private static GPAnimations Build(Func<Node, GPAnimations> make) => new Template<GPAnimations>(() =>
+    {
+        var root = new Node("Building");
+        return root.Add(make(root));
+    }).Make();
+}
