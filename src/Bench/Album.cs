@@ -20,6 +20,7 @@ internal sealed class Album : IMode
         foreach (var language in words.All("languages") is { Count: > 0 } some ? some : ["en"])
         {
             Device.Current.Language = language;
+            Device.Current.Preferences.Write("savedLanguage", null); // what was chosen last would win
             LocalizationController.DetermineCurrentLanguage();
             foreach (var piece in words.All("pieces") is { Count: > 0 } chosen ? chosen : ["Hud/Screen"])
             {
