@@ -78,6 +78,7 @@ public sealed class PrestigeController : IGetControllers, IGameDataConsumer, IDa
         _firstPrestigeInit.Save(false);
         foreach (var listener in _listeners) listener.OnPrestigeChange();
         _isNextPrestigePending!.Save(false);
+        if (reloadScene) GameController.ReloadScene();
     }
 
     public void ActivatePrestigePanel() { }
