@@ -35,6 +35,7 @@ public abstract class BaseButton : Component
     public static void Reset()
     {
         BaseMoneyButton.ResetImpl();
+        RewardAdButton.ResetImpl();
         PressedNow = null;
     }
 

@@ -6,6 +6,11 @@ namespace Game;
 public sealed class AdController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, IPause, IDestroy, ISavable, IFullReset, IUpdateSubscriber, IInternetUser, ITutorialBlockSave,
     IAdController, IAdSkipTickets, IPayer
 {
+    static AdController() => Host.Fresh(() => AdsEnabled = true);
+
+    /// <summary>Off for members of the club: they get everything without watching.</summary>
+    public static bool AdsEnabled { get; set; } = true;
+
     public event Action<bool> OnRewardShowed { add { } remove { } }
     public Type ContainerType => typeof(BasicGameDataContainer);
     public bool IsPayer { get; set; }
