@@ -8,9 +8,9 @@ namespace Kills;
 public static class Murder
 {
     internal const string Stopped = "stopped";
-    private const int Lanes = 4, MostChanges = 400, MostDays = 200;
+    private const int Lanes = 4, MostWrites = 400, MostDays = 200;
 
-    /// <summary>What was wrong; nothing, when all is well. Every second kill falls into the middle of a change on the disk.</summary>
+    /// <summary>What was wrong; nothing, when all is well. At least every second kill falls between the first and the last byte of a write.</summary>
     public static IReadOnlyList<string> Run(int count, int seed = 1)
     {
         var faults = new List<string>();
@@ -19,7 +19,7 @@ public static class Murder
             string folder = Directory.CreateTempSubdirectory("kills-").FullName;
             var random = new Random(seed * Lanes + lane);
             int days = 0;
-            for (int i = lane; i < count; i += Lanes) days = Kill(folder, days, i / Lanes % 2 == 0 ? random.Next(1, MostChanges) : 0, random.Next(1, MostDays), faults);
+            for (int i = lane; i < count; i += Lanes) days = Kill(folder, days, i / Lanes % 2 == 0 ? random.Next(1, MostWrites) : 0, random.Next(1, MostDays), faults);
             Kill(folder, days, 0, 1, faults);
             Directory.Delete(folder, recursive: true);
         });
@@ -27,17 +27,17 @@ public static class Murder
     }
 
     /// <summary>The last day that was over before the end.</summary>
-    private static int Kill(string folder, int days, int changes, int more, List<string> faults)
+    private static int Kill(string folder, int days, int writes, int more, List<string> faults)
     {
         string host = Path.Combine(RuntimeEnvironment.GetRuntimeDirectory(), "../../../dotnet");
-        using var victim = Process.Start(new ProcessStartInfo(host, [typeof(Murder).Assembly.Location, folder, Text(days), Text(changes)]) { RedirectStandardOutput = true })!;
+        using var victim = Process.Start(new ProcessStartInfo(host, [typeof(Murder).Assembly.Location, folder, Text(days), Text(writes)]) { RedirectStandardOutput = true })!;
         bool killed = false;
         while (victim.StandardOutput.ReadLine() is { } line)
         {
             bool isDay = int.TryParse(line, CultureInfo.InvariantCulture, out int day);
             if (isDay) days = day;
             else if (line != Stopped) lock (faults) faults.Add(line);
-            if (killed || line != Stopped && (!isDay || changes > 0 || --more > 0)) continue;
+            if (killed || line != Stopped && (!isDay || writes > 0 || --more > 0)) continue;
             victim.Kill();
             killed = true; // and what it said before is still to be read
         }

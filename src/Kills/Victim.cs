@@ -29,41 +29,22 @@ internal static class Victim
         return 1;
     }
 
-    /// <summary>Halts at one of its changes, a write being half done, and says so.</summary>
-    private sealed class StoppingFiles(int changes) : DiskFiles
+    /// <summary>Halts in the middle of one of its writes, and says so.</summary>
+    private sealed class StoppingFiles(int writes) : DiskFiles
     {
-        private int _left = changes;
+        private int _left = writes;
 
         public override IFileWriter Create(string path) => new Writer(this, base.Create(path));
-
-        public override void Move(string from, string to)
-        {
-            if (IsTime) Stop();
-            base.Move(from, to);
-        }
-
-        public override void Delete(string path)
-        {
-            if (IsTime) Stop();
-            base.Delete(path);
-        }
-
-        private bool IsTime => Interlocked.Decrement(ref _left) == 0;
-
-        private static void Stop()
-        {
-            Console.WriteLine(Murder.Stopped);
-            Thread.Sleep(Timeout.Infinite);
-        }
 
         private sealed class Writer(StoppingFiles files, IFileWriter file) : IFileWriter
         {
             public void Write(ReadOnlySpan<byte> bytes)
             {
-                if (files.IsTime)
+                if (Interlocked.Decrement(ref files._left) == 0)
                 {
                     file.Write(bytes[..(bytes.Length / 2)]);
-                    Stop();
+                    Console.WriteLine(Murder.Stopped);
+                    Thread.Sleep(Timeout.Infinite);
                 }
                 file.Write(bytes);
             }

@@ -97,12 +97,59 @@ public sealed class SafetyTests : IDisposable
         Assert.Equal(300, new Ledger(new DataBaseController()).Days);
         Assert.Single(Errors);
         Assert.StartsWith("ERROR ON SAVE: ", Errors.Single(), StringComparison.Ordinal);
+        Assert.Contains("Error on Save System.Double", ((LocalTracker)_game.Device.Tracker).Sent.Select(one => one.What));
         _files.Changing = null;
         _game.Run(1);
         _game.Restart(killed: true);
         ledger = new Ledger(new DataBaseController());
         Assert.Equal((300, null), (ledger.Days, ledger.Fault));
     }
+
+    [Fact]
+    public void AReadOnlyFolderIsStillRead()
+    {
+        var ledger = new Ledger(new DataBaseController());
+        new DataBaseController().Dispose();
+        ledger.Trade(); // is in the journal alone
+        _game.Frames();
+        Put("sBoo873922939.sa", Nrbf.Write(new Dictionary<string, bool> { ["old"] = true }));
+        _game.Restart(killed: true);
+        _files.Changing = static _ => throw new UnauthorizedAccessException("Read only");
+        var db = new DataBaseController();
+        Assert.Equal((1, null), (new Ledger(db).Days, new Ledger(db).Fault));
+        Assert.True(new DbValue<bool>(db, "old").Value);
+        _game.Run(3);
+        Assert.Single(Errors);
+    }
+
+    [Fact]
+    public void OneValueThatCannotBeStoredStopsNoOther()
+    {
+        var db = new DataBaseController();
+        new DbValue<int>(db, "coins").Save(7);
+        new DbValue<Item>(db, "item").Save(new StrangeItem());
+        _game.Frames();
+        _game.Restart(killed: true);
+        Assert.Equal(7, new DbValue<int>(new DataBaseController(), "coins").Value);
+        Assert.StartsWith("ERROR ON SAVE: ", Errors.Single(), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void HostileFilesAreRefusedCheaply()
+    {
+        var deepest = new Everything();
+        for (int depth = 0; depth < 2_000; depth++) deepest = new() { Inner = deepest };
+        byte[] deep = Nrbf.Write(deepest);
+        byte[] wide = Nrbf.Write(new PurchasedFactoriesSnapshot { PurchasedIds = [null!, null!] });
+        int array = wide.AsSpan().IndexOf((ReadOnlySpan<byte>)[2, 0, 0, 0, 10, 10]); // two empty places, told one by one
+        wide = [.. wide[..array], .. BitConverter.GetBytes(2_000_000_000), 14, .. BitConverter.GetBytes(2_000_000_000), .. wide[(array + 6)..]];
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Assert.Throws<InvalidDataException>(() => Nrbf.Read<PurchasedFactoriesSnapshot>(wide));
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1_000_000);
+        Assert.Throws<InvalidDataException>(() => Nrbf.Read<Everything>(deep));
+    }
+
+    private sealed class StrangeItem : Item;
 
     [Fact]
     public void MutatedFilesNeverDoMoreThanFail()

@@ -101,6 +101,22 @@ public class SaveTests : IDisposable
         Assert.DoesNotContain("sBoo873922939.sa", Names);
     }
 
+    [Theory]
+    [InlineData(AppEvent.Paused)]
+    [InlineData(AppEvent.Quit)]
+    public void WhenTheGameStandsStillTheFilesHoldEverything(AppEvent what)
+    {
+        var coins = new DbValue<int>(new DataBaseController(), "coins");
+        _game.Run(1);
+        coins.Save(7);
+        _game.Frames();
+        Assert.Contains(_files.List(Folder), name => name.StartsWith("journal", StringComparison.Ordinal));
+        _game.Host.Tell(what);
+        _game.Frames();
+        Assert.Equal(7, Nrbf.Read<Dictionary<string, int>>(_files.Read(Path.Combine(Folder, "sInt32.sa"))!)["coins"]);
+        Assert.DoesNotContain(_files.List(Folder), name => name.StartsWith("journal", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void TheBundleHoldsTheVersionAndEveryFile()
     {

@@ -83,7 +83,7 @@ internal sealed class SaveFolder
     /// <summary>The newest content, whether the disk has it yet or not.</summary>
     public byte[]? Read(SaveFile file)
     {
-        if (file.IsTaken) Commit();
+        if (file.IsTaken) file.Keep();
         if (file.Latest is null) file.Found(_disk.Read(PathOf(file.Name)));
         return file.Latest;
     }
@@ -118,7 +118,7 @@ internal sealed class SaveFolder
     {
         if (_disk.Read(PathOf(earlier)) is not { } content) return;
         BringUpToDate(); // nothing in the journal may come after it
-        _disk.Move(PathOf(earlier), PathOf(file.Name));
+        Try(() => _disk.Move(PathOf(earlier), PathOf(file.Name))); // where nothing can be changed, the next start does the same again
         file.Found(null);
         if (content.Length > 0) Take(file, content);
     }
