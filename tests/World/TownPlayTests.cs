@@ -43,12 +43,15 @@ public sealed class TownPlayTests : IDisposable
         Assert.Equal((2, before - price), (yard.CurrentLevel, _wallet.SoftAmount));
         _game.Tap(window.UpgradeGrowthMoneyButton);
         Assert.Equal((2, before - price - 400), (yard.CurrentGrowthLevel, _wallet.SoftAmount));
+        _game.Tap(window.UpgradeQualityMoneyButton, hold: 2);
+        Check("held down it buys one level after the other: " + yard.CurrentLevel, yard.CurrentLevel > 4);
+        int level = yard.CurrentLevel;
         double left = _wallet.SoftAmount;
 
         _game.Restart(killed: true);
         Start();
         yard = _buildings.GetFactoryByID("BaseField2")!;
-        Assert.Equal((true, 2, 2, left), (yard.IsPurchased, yard.CurrentLevel, yard.CurrentGrowthLevel, _wallet.SoftAmount));
+        Assert.Equal((true, level, 2, left), (yard.IsPurchased, yard.CurrentLevel, yard.CurrentGrowthLevel, _wallet.SoftAmount));
         Check("and the mill is next", _buildings.GetFactoryByID("BaseLowStation1")! is { IsUnlocked: true, IsPurchased: false } mill && mill.View.FactoryStatus!.UnlockedFactoryStatusPanel.Active);
     }
 
