@@ -24,7 +24,7 @@ public sealed class GameDataTests : IDisposable
     {
         Start();
         var data = GameDataBase.Load<GameData.GameData>(GameDataBase.GameDataName);
-        var containers = typeof(GameDataBase).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IPartialGameDataContainer)) && type is { IsClass: true, IsAbstract: false } ).Except([typeof(LocalizationDataContainer), typeof(HintsDataContainer)]).ToArray();
+        var containers = typeof(GameDataBase).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IPartialGameDataContainer)) && type is { IsClass: true, IsAbstract: false }).Except([typeof(LocalizationDataContainer), typeof(HintsDataContainer)]).ToArray();
         Assert.Equal(24, containers.Length);
         foreach (var container in containers)
         {

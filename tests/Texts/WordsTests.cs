@@ -12,8 +12,21 @@ public sealed partial class WordsTests
     /// <summary>Letters at most, in English and in the others.</summary>
     private static readonly Dictionary<string, (int English, int Other)> Room = new()
     {
-        ["unit"] = (10, 10), ["name"] = (30, 38), ["tab"] = (10, 13), ["button"] = (10, 12), ["long"] = (18, 20), ["title"] = (18, 24), ["line"] = (30, 38), ["note"] = (38, 42), ["text"] = (90, 100),
-        ["hint"] = (110, 135), ["bubble"] = (55, 65), ["banter"] = (45, 55), ["biography"] = (150, 180), ["head"] = (28, 34), ["notice"] = (80, 100),
+        ["unit"] = (10, 10),
+        ["name"] = (30, 38),
+        ["tab"] = (10, 13),
+        ["button"] = (10, 12),
+        ["long"] = (18, 20),
+        ["title"] = (18, 24),
+        ["line"] = (30, 38),
+        ["note"] = (38, 42),
+        ["text"] = (90, 100),
+        ["hint"] = (110, 135),
+        ["bubble"] = (55, 65),
+        ["banter"] = (45, 55),
+        ["biography"] = (150, 180),
+        ["head"] = (28, 34),
+        ["notice"] = (80, 100),
     };
 
     /// <summary>Words that are the same in another language. Names and units always may be.</summary>

@@ -153,7 +153,8 @@ public sealed class BuildingsTests : GameTest
             if ((double)price[0]! > _coins) return false;
             _coins -= (double)price[0]!;
             return true;
-        }));
+        }
+        ));
         var resources = StandIn.For<IResourceController>(("GetNextToUnlock", after => Array.Find(_goods, good => good.ResSeq == (int)after[0]! + 1)));
         var holder = new ControllerHolder();
         var all = new Compositor(holder);

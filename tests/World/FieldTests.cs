@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Game;
 using GameData;
@@ -138,7 +137,8 @@ public sealed class FieldTests : GameTest
             StandIn.For<IResourceController>(("GetDataById", id => Array.Find(goods, good => good.ResId == (string)id[0]!))),
             StandIn.For<IFactoryController>(), new BundleController(),
             StandIn.For<IGarageController>(("GetGrowthBonus", _ => 2f)),
-            StandIn.For<IWorkController>(("ResetWork", _ => { _calls++; return null; }))));
+            StandIn.For<IWorkController>(("ResetWork", _ => { _calls++; return null; }
+        ))));
         _fields.AcquireDatabase(_db);
         _fields.AcquireGameData(new FieldDataContainer { FieldData = new([WheatRow, HensRow]) });
         _fields.InitFactory();

@@ -9,9 +9,17 @@ internal static class Pace
 
     private static readonly Dictionary<string, (double X, double Z)> Places = new()
     {
-        ["Hub"] = (8, 24), ["OrderStock"] = (-5, 79), ["Hangar"] = (-56, 30), ["Tower"] = (-60, -56),
-        ["BaseField1"] = (-52, -8), ["BaseField2"] = (-8, -66), ["BaseField3"] = (14, 104), ["BaseField4"] = (76, -70),
-        ["BaseLowStation1"] = (16, 70), ["BaseLowStation2"] = (-60, 24), ["BaseLowStation3"] = (84, -24),
+        ["Hub"] = (8, 24),
+        ["OrderStock"] = (-5, 79),
+        ["Hangar"] = (-56, 30),
+        ["Tower"] = (-60, -56),
+        ["BaseField1"] = (-52, -8),
+        ["BaseField2"] = (-8, -66),
+        ["BaseField3"] = (14, 104),
+        ["BaseField4"] = (76, -70),
+        ["BaseLowStation1"] = (16, 70),
+        ["BaseLowStation2"] = (-60, 24),
+        ["BaseLowStation3"] = (84, -24),
     };
 
     /// <summary>1.3: everything that a car does takes 30 % longer.</summary>

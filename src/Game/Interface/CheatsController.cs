@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 /// <summary>Takes the tabs that features offer for the debug overlay, shows none, and keeps its entry hidden.</summary>

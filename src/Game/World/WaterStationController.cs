@@ -1,5 +1,3 @@
-using Data.Snapshots;
-
 namespace Game;
 
 /// <summary>The towers at which water cars refill.</summary>

@@ -48,8 +48,8 @@ public sealed class InputController : IGetControllers, IInit, ITick, ITutorialCo
         _isBackButtonAllowed = _tutorial is { IsPrestigeIntroFinished: true, IsTutorialInProgress: false };
     }
 
-    public void OnTutorialStarted(TutorialStep stepName) => (_isInTutorial, _isBackButtonAllowed) = (true, false);
-    public void OnTutorialEnded(TutorialStep stepName) => (_isInTutorial, _isBackButtonAllowed) = (false, true);
+    public void OnTutorialStarted(TutorialStep stepState) => (_isInTutorial, _isBackButtonAllowed) = (true, false);
+    public void OnTutorialEnded(TutorialStep stepState) => (_isInTutorial, _isBackButtonAllowed) = (false, true);
 
     /// <summary>While a flow of the interface owns the screen, the town can't be tapped.</summary>
     public void SetUiState(bool state) => _uiActive = state;
