@@ -18,7 +18,7 @@ public sealed partial class KeyTests : GameTest
     {
         var missing = new[] { typeof(LocalizationController).Assembly, typeof(Content.All).Assembly }.SelectMany(Keys).Distinct().Where(key => LocalizationController.Localize(key) == key).ToArray();
         Game.Lines.Clear(); // it says the same of each
-        Assert.Empty(missing);
+        Assert.True(missing.Length == 0, "No text for " + string.Join(", ", missing));
     }
 
     /// <summary>Keys that views put together from the rows of the tables.</summary>
@@ -42,7 +42,7 @@ public sealed partial class KeyTests : GameTest
         Assert.True(buildings.Length == 9 && towns == 5 && people.Length == 12 && keys.Length > 100, "the tables are read");
         string[] missing = [.. keys.Where(key => LocalizationController.Localize(key) == key)];
         Game.Lines.Clear();
-        Assert.Empty(missing);
+        Assert.True(missing.Length == 0, "No text for " + string.Join(", ", missing));
     }
 
     [Fact]

@@ -14,11 +14,11 @@ public sealed class RoomTests : ScreenTest
         var hints = GameDataBase.Load<LoadGameData>(GameDataBase.LoadGameDataName).PrepareContainer<HintsDataContainer>().Hints.Select(hint => hint.HintID).ToArray();
         Gallery.Show("Screens/Loading");
         var panel = Game.Get<HintsPanel>();
-        Assert.Empty(TooLong(hints, hint =>
+        Fits(hints, hint =>
         {
             panel.UpdateHint(hint, true);
             return [panel.HintText];
-        }));
+        });
     }
 
     [Fact]
@@ -27,11 +27,11 @@ public sealed class RoomTests : ScreenTest
         Gallery.Show("Windows/Orders");
         var line = Game.Get<OrdersWindow>().NewOrdersPanel.CharacterBubbleText;
         string[] keys = [.. Enumerable.Range(1, 5).Select(number => "order.banter.basic0" + number), "order.banter.vip01", "order.banter.vip02", "order.banter.truck01", "order.banter.truck02"];
-        Assert.Empty(TooLong(keys, key =>
+        Fits(keys, key =>
         {
             line.Text = LocalizationController.Localize(key);
             return [line];
-        }));
+        });
     }
 
     [Fact]
@@ -47,14 +47,14 @@ public sealed class RoomTests : ScreenTest
             window.Node.Active = true;
             return window;
         });
-        Assert.Empty(TooLong(buildings, id =>
+        Fits(buildings, id =>
         {
             var window = windows[id];
             return [window.FactoryHeaderId, window.FactoryDescIdPurchase, window.QualityHeaderText, window.QualityDescText, window.GrowthHeader, window.GrowthDesc];
-        }));
+        });
     }
 
-    private static List<string> TooLong(string[] keys, Func<string, Label[]> labels)
+    private static void Fits(string[] keys, Func<string, Label[]> labels)
     {
         var found = new List<string>();
         foreach (var language in Enum.GetValues<CurrentLanguage>())
@@ -67,6 +67,6 @@ public sealed class RoomTests : ScreenTest
                 found.AddRange(shown.Where(label => label.Overflows).Select(label => key + " " + language + ": " + label.Text));
             }
         }
-        return found;
+        Assert.True(found.Count == 0, string.Join('\n', found));
     }
 }

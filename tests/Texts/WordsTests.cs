@@ -29,6 +29,9 @@ public sealed partial class WordsTests
         ["notice"] = (80, 100),
     };
 
+    /// <summary>Of the one line below an upgrade's name, in heights of a letter: 400 at size 30.</summary>
+    private const float NoteWidth = 400 / 30f;
+
     /// <summary>Words that are the same in another language. Names and units always may be.</summary>
     private static readonly HashSet<string> Same = ["OK", "???", "Hangar", "Garage", "Combo", "Rare", "Excellent", "Popular", "Mayonnaise", "Tickets", "Bonus: x{0}"];
 
@@ -38,7 +41,8 @@ public sealed partial class WordsTests
         Font.Main = new Font(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "Cantarell-ExtraBold.otf")));
         var rows = File.ReadLines(Path.Combine(AppContext.BaseDirectory, "words.tsv")).Where(line => line.Length > 0).Select(line => line.Split('\t')).ToArray();
         Assert.Equal(["key", "place", .. Languages], rows[0]);
-        Assert.Empty(rows.Skip(1).SelectMany(Faults).Concat(rows.CountBy(row => row[0]).Where(key => key.Value > 1).Select(key => key.Key + " stands there twice")));
+        string[] faults = [.. rows.Skip(1).SelectMany(Faults), .. rows.CountBy(row => row[0]).Where(key => key.Value > 1).Select(key => key.Key + " stands there twice")];
+        Assert.True(faults.Length == 0, string.Join('\n', faults));
     }
 
     [Theory]
@@ -81,6 +85,7 @@ public sealed partial class WordsTests
             if (!Values().Matches(text).Select(value => value.Value).Order().SequenceEqual(Values().Matches(english).Select(value => value.Value).Order())) yield return here + " has other values than the English text";
             int over = text.Length - (i == 0 ? room.English : room.Other);
             if (over > 0) yield return $"{here} is {over} letters too long";
+            if (row[1] == "note" && text.Sum(letter => Font.Main.Advance(letter)) > NoteWidth) yield return here + " would leave a word alone on a second line: " + text;
             foreach (char letter in text.Replace('\u00A0', ' ').Where(letter => !Font.Main.Has(letter)).Distinct()) yield return $"{here} has no letter {letter} in the font";
             if (text.Contains('\'') || text.Contains("  ") || text.Contains('"') && !text.Contains('<')) yield return here + " has typewriter marks";
             if (language == "fr" && LooseMark().IsMatch(text)) yield return here + " may break before a mark";
