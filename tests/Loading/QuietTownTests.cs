@@ -1,0 +1,28 @@
+using Engine;
+using Game;
+using Xunit;
+
+namespace Tests.Loading;
+
+/// <summary>The running game leaves no garbage behind in a frame in which nothing is bought, opened or saved.</summary>
+public sealed class QuietTownTests
+{
+    private const int Stamps = 3 * 64; // the clock gives out a new stamp for the frame and for each of its steps
+
+    [Fact]
+    public void FramesMakeNothingButTimeStamps()
+    {
+        using var game = new Headless(() => Content.All.AddIn(1));
+        game.Until(() => Scenes.Active.Number == 1 && Scenes.Shown<LoadCanvas>().Length == 0);
+        game.Run(10);
+        var made = new long[100];
+        for (int i = 0; i < made.Length; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            game.Frames();
+            made[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        Array.Sort(made);
+        Assert.True(made[90] <= Stamps, $"Most frames should make {Stamps} bytes at most, but one in ten makes {made[90]}"); // once a second somebody looks for the network
+    }
+}
