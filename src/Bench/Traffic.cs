@@ -45,7 +45,7 @@ internal sealed class Traffic : IMode
                 if (driver.Still < 20) { known.Remove(driver); continue; }
                 if (!known.Add(driver)) continue;
                 stuck++;
-                if (_loud) Console.WriteLine($"{time:F0} s: {driver} stands, waits for {_cars.Find(other => other.Car.Agent == driver.Car.Agent.WaitsFor)}");
+                if (_loud) Console.WriteLine($"{time:F0} s: {driver} stands, waits for {_cars.Find(other => other.Car.MovingAgent.Agent == driver.Car.MovingAgent.Agent.WaitsFor)}");
             }
             if (picture is null || shots * Of(3) is var next && (next > Of(2) || time < Of(1) + next)) continue;
             Shoot(picture);
@@ -64,7 +64,7 @@ internal sealed class Traffic : IMode
     private void Shoot(Film film)
     {
         film.Clear();
-        foreach (var driver in _cars) film.Car(driver.Car.Moving.Node.Position, driver.Car.Moving.Node.Forward, driver.Paint, driver.Car.Agent.WaitsFor is not null);
+        foreach (var driver in _cars) film.Car(driver.Car.CarView.Node.Position, driver.Car.CarView.Node.Forward, driver.Paint, driver.Car.MovingAgent.Agent.WaitsFor is not null);
         film.Keep();
     }
 
@@ -75,7 +75,7 @@ internal sealed class Traffic : IMode
         {
             for (int j = 0; j < i; j++)
             {
-                float depth = Overlap(_cars[i].Car.Moving.Node, _cars[j].Car.Moving.Node);
+                float depth = Overlap(_cars[i].Car.CarView.Node, _cars[j].Car.CarView.Node);
                 if (depth <= 0.15f) continue;
                 (_overlaps, _depths) = (_overlaps + 1, _depths + depth);
                 if (_loud && depth > 2) Console.WriteLine($"{time:F0} s: {_cars[i]} and {_cars[j]} overlap by {depth:F1}");

@@ -97,7 +97,7 @@ public sealed class FieldTests : GameTest
     {
         var shed = _fields.GetField("BaseField1")!.Toolshed;
         var car = Car("Pickup1");
-        car.Moving.Node.Position = shed.ToolPlaces[2].CarPoint.Position;
+        car.CarView.Node.Position = shed.ToolPlaces[2].CarPoint.Position;
         int spot = shed.GetClosestToolpoint(car, true);
         var tool = shed.TakeTool(spot)!;
         Check("the third", shed.GetToolPlace(spot) == shed.ToolPlaces[2] && tool.ToolType == ToolType.Cutter && shed.GetFarthestToolpoint(car, false) == spot);
@@ -123,9 +123,7 @@ public sealed class FieldTests : GameTest
         _fields.Tick();
     }
 
-    private static Car Car(string id) => new(CarType.Pickup, id, Move(new Node(id)));
-
-    private static CarMovingAgent Move(Node node) => node.Add(new CarMovingAgent { Agent = node.Add(new Agent()) });
+    private static Car Car(string id) => new(Assets.Load<Template<BaseCarView>>("Cars/PickupView")!.Make(), id);
 
     private void Start()
     {

@@ -35,6 +35,13 @@ internal static class Boards
         return (board, board.Add(new FactoryStatus { LockedFactoryStatusPanel = locked, UnlockedFactoryStatusPanel = open, PriceText = price, GreenFill = fill, HighlightFill = ahead }));
     }
 
+    /// <summary>A bar over something that moves: how far its work has come.</summary>
+    public static (Node Board, Image Bar) Progress(Node over, Vector3 at)
+    {
+        var board = Board("Progress", over, at, 76, 18, turns: true);
+        return (board.Parent!, Kit.Bar(Kit.Fill("Bar", board), Paint.Green));
+    }
+
     /// <summary>Climbs with the stack.</summary>
     public static QuantityCanvas Quantity(Node pallet)
     {
@@ -60,10 +67,10 @@ internal static class Boards
         return root.Add(new TextMoneyEffect { MoneyText = text, CityAudioSource = root.Add(new CityAudioSource()) });
     }
 
-    private static Rect Board(string name, Node parent, Vector3 at, float width, float height)
+    private static Rect Board(string name, Node parent, Vector3 at, float width, float height, bool turns = false)
     {
         var back = new Node(name, parent) { LocalPosition = at };
-        back.Add(new WorldCanvasLookAtCamera());
+        back.Add(new WorldCanvasLookAtCamera { UpdateContinuously = turns });
         var board = new Rect("Board", back) { Extra = new(width, height), LocalScale = new(1 / UnitsPerMetre), LocalAngles = new(0, 180, 0) };
         board.Add(new Canvas { InWorld = true });
         return board;

@@ -12,9 +12,17 @@ internal static class MainScene
     {
         var eye = LivingTown.Eye(FirstTown);
         new Node("City").Add(new PrestigeHolder());
+        Rider();
         MainScreens.Build(Screen("Screen", 0));
         Ground(Screen("Behind", -1));
         new Node("Root").Add(new CompositionRoot { MainCameraView = eye });
+    }
+
+    /// <summary>The camera that rides on cars.</summary>
+    private static void Rider()
+    {
+        var seat = new Node("CarCamera") { Active = false };
+        seat.Add(new CarCamera { Camera = seat.Add(new Camera { Depth = 5, Fov = 60, Near = 0.5f, Far = 400 }) });
     }
 
     private static Rect Screen(string name, int order)

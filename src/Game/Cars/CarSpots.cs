@@ -28,9 +28,12 @@ public sealed class CarSpots : Component
             if (Nav.Nearest(spot.Position, 1, out var ground)) spot.Position = ground;
             else Log.Error($"Spot {spot.Name} on {Node.Name} is not on navmesh");
         }
-        CarSpotArray = [.. Spots.Select((spot, i) => snapshots is null
-            ? new CarSpot { Spot = spot, CarId = "" }
-            : new CarSpot { Spot = Spots[snapshots[i].ID], CarId = snapshots[i].CarId, IsOccupied = snapshots[i].IsOccupied })];
+        var restored = (snapshots ?? []).Where(saved => (uint)saved.ID < (uint)Spots.Length).DistinctBy(saved => saved.ID).ToArray();
+        CarSpotArray =
+        [
+            .. restored.Select(saved => new CarSpot { Spot = Spots[saved.ID], CarId = saved.CarId, IsOccupied = saved.IsOccupied }),
+            .. Spots.Where((_, i) => !Array.Exists(restored, saved => saved.ID == i)).Select(spot => new CarSpot { Spot = spot, CarId = "" }), // the yard may have had fewer
+        ];
     }
 
     /// <summary>The car's own place, else the first free one, else -1.</summary>

@@ -1,30 +1,127 @@
+using Data.Snapshots;
 using Engine;
 
 namespace Game;
 
-/// <summary>Gives idle cars a chain of tasks and runs the chains.</summary>
-public sealed class CarTasksController(Component coroutiner) : IGetControllers, IDatabaseUser, IInit, ISavable, IFullReset, IOnPrestigeChange, ITutorialBlockSave,
+/// <summary>Gives idle cars a chain of tasks, runs the chains, and takes them up again after a restart.</summary>
+public sealed partial class CarTasksController(Component coroutiner) : IGetControllers, IDatabaseUser, IInit, ISavable, IFullReset, IOnPrestigeChange, ITutorialBlockSave,
     ICarTasksController
 {
     private readonly Component _coroutiner = coroutiner;
+    private readonly List<CarTasksManager> _managers = [], _tutorialManagers = [];
+    private readonly Dictionary<string, List<CarTaskSnapshot>> _loadedTasks = [];
+    private DbValue<BaseSnapshots<CarTaskSnapshot, string>?> _tasksSnapshots = null!;
+    private ICarsController? _cars;
+    private IPathController? _pathController;
+    private IWorkController? _work;
+    private HangarView? _hangar;
 
-    public event Action<BaseCarTask> OnTaskCompleted { add { } remove { } }
-    public event Action OnHarvestTaskComplete { add { } remove { } }
-    public event Action OnWaterTaskComplete { add { } remove { } }
-
-    public void GetControllers(IGetController getHolder) { }
-    public void AcquireDatabase(IDataBase db) { }
-    public void Init() { }
-    public void Save() { }
-    public void Reset() { }
-    public void FullReset() { }
-
-    public void OnPrestigeChange() { }
+    public event Action<BaseCarTask>? OnTaskCompleted;
+    public event Action? OnHarvestTaskComplete;
+    public event Action? OnWaterTaskComplete;
     public bool IsSavingBlockedByTutorial { private get; set; }
-    public void LoadWork() { }
-    public void ActivateCars() { }
-    public void CheckTasks() { }
-    public void ActivateCar(BaseCar car) { }
-    public void ActivateTutorialCar(BaseCar? car, List<BaseCarTask>? tasks) { }
-    public void CancelWork(BaseCar car, bool activateImmediately) { }
+
+    public void GetControllers(IGetController getHolder)
+    {
+        _cars = getHolder.GetController<ICarsController>();
+        _pathController = getHolder.GetController<IPathController>();
+        _work = getHolder.GetController<IWorkController>();
+        _hangar = ViewHolder.GetView<HangarView>();
+    }
+
+    public void AcquireDatabase(IDataBase db) => _tasksSnapshots = new(db, "CarTasksSnapshots");
+
+    public void Init()
+    {
+        foreach (var task in _tasksSnapshots.Value?.Snapshots ?? [])
+        {
+            if (task.CarId is null) continue;
+            if (!_loadedTasks.TryGetValue(task.CarId, out var tasks)) _loadedTasks[task.CarId] = tasks = [];
+            tasks.Add(task);
+        }
+    }
+
+    public void Save()
+    {
+        if (IsSavingBlockedByTutorial) return;
+        _tasksSnapshots.Save(new()
+        {
+            Snapshots = [.. _managers.SelectMany(manager => manager.Tasks).Where(task => !task.IsFinished).Select(task => new CarTaskSnapshot
+            {
+                ID = task.ID, CarId = task.Car.CarId, EntityID = task.GetEntityID(), Index = task.Index, Progress = task.Progress,
+            })],
+        });
+    }
+
+    public void Reset() => _tasksSnapshots.Reset();
+    public void FullReset() => Reset();
+    public void OnPrestigeChange() => Reset();
+
+    /// <summary>Cars that wait behind the gates begin anew when they are out.</summary>
+    public void LoadWork()
+    {
+        foreach (string id in _loadedTasks.Keys.ToArray())
+        {
+            if (_cars?.GetCar(id) is not { } car) continue;
+            if (_cars.IsCarInsideHangar(car)) _loadedTasks.Remove(id);
+            else ActivateCar(car);
+        }
+    }
+
+    public void ActivateCars()
+    {
+        foreach (var car in _cars?.GetRestingCars() ?? []) ActivateCar(car);
+    }
+
+    public void ActivateCar(BaseCar car)
+    {
+        if (TryActivateFromSave(car)) return;
+        if (GetTasks(car) is { Count: > 0 } tasks) _managers.Add(new(car, tasks, OnTaskCompleted));
+    }
+
+    /// <summary>Such a chain is neither saved nor followed by another one.</summary>
+    public void ActivateTutorialCar(BaseCar? car, List<BaseCarTask>? tasks)
+    {
+        if (car is not null && tasks is not null) _tutorialManagers.Add(new(car, tasks, OnTaskCompleted));
+    }
+
+    public void CancelWork(BaseCar car, bool activateImmediately)
+    {
+        if (_managers.Find(manager => manager.Car == car) is { } manager)
+        {
+            manager.CancelWork();
+            _managers.Remove(manager);
+            if (activateImmediately) ActivateCar(car);
+        }
+        Save();
+    }
+
+    /// <summary>One frame of all chains. Where one has ended, everybody who rests looks for work again.</summary>
+    public void CheckTasks()
+    {
+        if (TickAll(_managers))
+        {
+            Save();
+            _work?.ResetWork();
+        }
+        TickAll(_tutorialManagers);
+    }
+
+    /// <summary>Whether some have ended; they are gone then.</summary>
+    private static bool TickAll(List<CarTasksManager> managers)
+    {
+        int count = managers.Count;
+        for (int i = 0; i < count && i < managers.Count; i++) managers[i].TickCurrentTask();
+        return managers.RemoveAll(static manager => manager.IsOver) > 0;
+    }
+
+    private bool TryActivateFromSave(BaseCar car)
+    {
+        if (!_loadedTasks.Remove(car.CarId, out var saved)) return false;
+        var tasks = new List<BaseCarTask>();
+        foreach (var snapshot in saved) if (Restore(snapshot, car, (snapshot.EntityID ?? "").Split('|')) is { } task) tasks.Add(task);
+        if (tasks.Count == 0) return false;
+        _managers.Add(new(car, tasks, OnTaskCompleted));
+        return true;
+    }
 }

@@ -1,56 +1,252 @@
 using System.Numerics;
+using Data.Snapshots;
+using Engine;
 
 namespace Game;
 
-/// <summary>The fleet: its cars, what they cost, and how good their drivers are.</summary>
-public sealed class CarsController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, ITick, IFixedTick, ISavable, IFullReset, IUpdateSubscriber, IPathZoneHolder, IResourceUnlockedListener, ISoftCurrencyChangedListener, IOnPrestigeChange, ITutorialControl, ITutorialBlockSave,
+/// <summary>The fleet: which cars there are, how fast they drive, how much they carry, and what they earn.</summary>
+public sealed partial class CarsController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, ITick, IFixedTick, ISavable, IFullReset, IUpdateSubscriber, IPathZoneHolder, IResourceUnlockedListener, ISoftCurrencyChangedListener, IOnPrestigeChange, ITutorialControl, ITutorialBlockSave,
     ICarsController, IGetTutorialCar, IInvestorCar, ICarsSpeed
 {
-    public event Action<CarType> CarPurchased { add { } remove { } }
-    public event Action<CarType, int> CarUpgraded { add { } remove { } }
+    private const float AvoidancePrediction = 3, ZoneCheckTime = 1; // seconds
+    private const int GradesPerHold = 10;
+
+    /// <summary>The order of all that is done for every type.</summary>
+    private static readonly CarType[] Types = [CarType.Pickup, CarType.WaterCar, CarType.Truck, CarType.Jeep];
+    private static readonly Dictionary<CarType, string> GameDataNames = new() { [CarType.Pickup] = "Field", [CarType.Truck] = "Delivery", [CarType.Jeep] = "Station", [CarType.WaterCar] = "Water" };
+
+    private readonly List<BaseCar> _cars = [];
+    private readonly Dictionary<CarType, List<BaseCar>> _carsByType = Types.ToDictionary(type => type, _ => new List<BaseCar>());
+    private readonly Dictionary<CarType, Template<BaseCarView>> _prefabs = [];
+    private readonly Dictionary<CarType, StringKeyArray<DriverTrainingData>> _driverTrainingDataByType = [];
+    private CarZoneView[] _zones = [];
+    private CarDataContainer _gameData = new();
+    private IBundleController? _bundle;
+    private ICarTasksController? _tasks;
+    private IPathController? _pathController;
+    private IResourceController? _resources;
+    private IFieldController? _fields;
+    private IFactoryIncome? _factoryIncome;
+    private IGarageController? _garage;
+    private ITransportationManagers? _managers;
+    private ITutorialController? _tutorial;
+    private IPrestige? _prestige;
+    private ICamera? _camera;
+    private IWorkController? _work;
+    private IAnalyticsController? _analytics;
+    private int _nextCarId;
+    private float _currentSpeedBooster = 1;
+
+    static CarsController() => Host.Fresh(() => DebugCars = false);
+
+    /// <summary>Cars write down where they found no place to turn.</summary>
+    public static bool DebugCars { get; set; }
     public Type ContainerType => typeof(CarDataContainer);
-    public CarManagementPanel? ManagementPanel => null;
-    public HangarView? Hangar => null;
-    public int TotalCars => 0;
+    public CarManagementPanel? ManagementPanel { get; private set; }
+    public HangarView? Hangar { get; private set; }
+    public int TotalCars => _cars.Count;
 
-    public void GetControllers(IGetController getHolder) { }
-    public void AcquireDatabase(IDataBase db) { }
-    public void AcquireGameData(IPartialGameDataContainer container) { }
-    public void ReceiveSubscriberObject(IUpdateSubscription subscriptionObject) { }
-    public void Init() { }
-    public void Tick() { }
-    public void FixedTick() { }
-    public void Save() { }
-    public void Reset() { }
-    public void FullReset() { }
+    public void GetControllers(IGetController getHolder)
+    {
+        _bundle = getHolder.GetController<IBundleController>();
+        _tasks = getHolder.GetController<ICarTasksController>();
+        _pathController = getHolder.GetController<IPathController>();
+        _resources = getHolder.GetController<IResourceController>();
+        _fields = getHolder.GetController<IFieldController>();
+        _factoryIncome = getHolder.GetController<IFactoryIncome>();
+        _garage = getHolder.GetController<IGarageController>();
+        _managers = getHolder.GetController<ITransportationManagers>();
+        _tutorial = getHolder.GetController<ITutorialController>();
+        _prestige = getHolder.GetController<IPrestige>();
+        _camera = getHolder.GetController<ICamera>();
+        _work = getHolder.GetController<IWorkController>();
+        _analytics = getHolder.GetController<IAnalyticsController>();
+        (Hangar, ManagementPanel, _zones) = (ViewHolder.GetView<HangarView>(), ViewHolder.GetView<CarManagementPanel>(), ViewHolder.GetAllViews<CarZoneView>());
+        GetTradeControllers(getHolder);
+    }
 
-    public IPathZone[] GetAllPathZones() => [];
-    public void OnResourceUnlocked(ResourceData resourceData) { }
-    public void OnSoftCurrencyChanged(double amount) { }
-    public void OnPrestigeChange() { }
-    public void OnTutorialStarted(TutorialStep stepState) { }
-    public void OnTutorialEnded(TutorialStep stepState) { }
-    public bool IsSavingBlockedByTutorial { private get; set; }
-    public CarType? GetCarType(string gameDataName) => null;
-    public string GetGameDataName(CarType carType) => "";
-    public BaseCar[] GetRestingCars() => [];
-    public void OpenCarManagementPanel() { }
-    public int GetTrunkCapacity(CarType carType, int grade) => 0;
-    public int GetPurchasedCarsCount(CarType carType) => 0;
-    public int GetPurchasedCarsCount(string gameDataName) => 0;
-    public int GetDriverLevel(CarType carType) => 0;
-    public BaseCar? GetCar(string id) => null;
-    public CarSpriteHolderbyId? GetCarData() => null;
-    public void LookAtHangar() { }
-    public CarManagementBar? GetCarManagementBar(CarType carType) => null;
-    public BaseCar? GetFirstCar(CarType carType) => null;
-    public double GetMachineCost(CarType carType) => 0;
-    public double GetCarIncome(BaseCar car) => 0;
-    public bool IsCarInsideHangar(BaseCar car) => false;
-    public void ShowManagerIndication(ITransportationManager manager, bool show) { }
-    public BaseCar? GetTutorialCar(CarType carType, Vector3 spawnPos, Vector3 spawnEulers, bool spawnNew) => null;
-    public void ConvertTutorialCar(BaseCar car, bool toRegular) { }
-    public BaseCar? GetInvestorCar(Vector3 position, Vector3 eulerAngles) => null;
-    public void DisableInvestorCar() { }
-    public void SetCarSpeedMultiplier(float multiplier) { }
+    public void AcquireGameData(IPartialGameDataContainer container) => _gameData = container as CarDataContainer ?? new();
+
+    public void ReceiveSubscriberObject(IUpdateSubscription subscriptionObject)
+    {
+        if (_zones.Length > 0) subscriptionObject.Every(ZoneCheckTime, MarkZones);
+    }
+
+    public void Init()
+    {
+        Nav.LookAhead = AvoidancePrediction;
+        foreach (var type in Types) if (_bundle?.GetCarView(type + "View") is { } prefab) _prefabs[type] = prefab;
+        Hangar?.ParkingSpots.InitCarSpots(SaveSpots, _spotSnapshots.Value?.Snapshots);
+        InitManagementBars();
+        RestoreCars();
+        SpawnFirstCars();
+        LocalizationController.LocalizeOnDataLoaded(() => Hangar?.SetDisplayedName(LocalizationController.Localize("land." + Hangar.Id) ?? ""));
+        InitTrade();
+        DebugCars = false;
+        _garage?.ItemsInUseChanged += _ => UpdateCarStats();
+        UpdateCarStats();
+        _work?.ResetWork();
+    }
+
+    public void Tick()
+    {
+        _isTicking = true;
+        for (int i = 0, count = _cars.Count; i < count; i++) _cars[i].Tick();
+        if (IsInvestorCarShown)
+        {
+            _investorCar!.Tick();
+            if (!_investorCar.IsWorking && _tutorial is not { IsTutorialInProgress: true }) _investorCar.SetActive(false);
+        }
+        _tasks?.CheckTasks();
+    }
+
+    public void FixedTick()
+    {
+        for (int i = 0, count = _cars.Count; i < count; i++) _cars[i].FixedTick();
+        if (IsInvestorCarShown) _investorCar!.FixedTick();
+    }
+
+    public CarType? GetCarType(string gameDataName)
+    {
+        foreach (var (type, name) in GameDataNames) if (name == gameDataName) return type;
+        return null;
+    }
+
+    public string GetGameDataName(CarType carType) => GameDataNames.GetValueOrDefault(carType, "");
+    public BaseCar[] GetRestingCars() => [.. _cars.Where(car => !car.IsWorking && !_tutorialCars.Contains(car) && !_carsInHangar.Contains(car))];
+    public int GetPurchasedCarsCount(CarType carType) => _carsByType.TryGetValue(carType, out var cars) ? cars.Count : 0;
+    public int GetPurchasedCarsCount(string gameDataName) => GetCarType(gameDataName) is { } type ? GetPurchasedCarsCount(type) : 0;
+    public int GetDriverLevel(CarType carType) => GetFirstCar(carType)?.DriverGrade ?? 0;
+    public BaseCar? GetCar(string id) => _cars.Find(car => car.CarId == id);
+    public BaseCar? GetFirstCar(CarType carType) => _carsByType.TryGetValue(carType, out var cars) ? cars.FirstOrDefault() : null;
+
+    /// <summary>What one job of a car pays, before the goods count.</summary>
+    public double GetCarIncome(BaseCar car) => car.GetIncome() * ManagerFactor(car.CarType) * (_factoryIncome?.GetAllMods ?? 1) * GarageFactor(car.CarType);
+
+    /// <summary>It grows every tenth grade.</summary>
+    public int GetTrunkCapacity(CarType carType, int grade)
+    {
+        if (grade < 0) grade = GetGrade(carType);
+        var hold = _gameData.MachineGearData[GetGameDataName(carType)].GearData["Hold"];
+        return (int)MathF.Floor(hold.Start) + (int)MathF.Floor(hold.Upgrade) * ((grade - 1) / GradesPerHold) + (_garage?.GetLoadBonus(carType) ?? 0);
+    }
+
+    public float GetSpeed(CarType carType, int grade)
+    {
+        if (grade < 0) grade = GetGrade(carType);
+        var gear = _gameData.MachineGearData[GetGameDataName(carType)].GearData["Gear"];
+        return gear.Start + (_garage?.GetSpeedBonus(carType) ?? 0) + gear.Upgrade * (grade - 1);
+    }
+
+    public int GetGrade(CarType carType) => _savedGrades.TryGetValue(carType, out var grade) ? grade.Value : 1;
+
+    public StringKeyArray<DriverTrainingData> GetTrainingData(CarType carType)
+    {
+        if (_driverTrainingDataByType.TryGetValue(carType, out var known)) return known;
+        return _driverTrainingDataByType[carType] = new(carType switch
+        {
+            CarType.Pickup => [.. _gameData.FieldDriverTrainingData],
+            CarType.Truck => [.. _gameData.DeliverDriverTrainingData],
+            CarType.Jeep => [.. _gameData.TransDriverTrainingData],
+            CarType.WaterCar => [.. _gameData.WaterDriverTrainingData],
+            _ => [],
+        });
+    }
+
+    /// <summary>Of a type at a grade, a minute; -1 when there is no such grade.</summary>
+    public double GetIncomeByType(CarType carType, int grade)
+    {
+        var training = GetTrainingData(carType);
+        if (grade < 0) grade = GetGrade(carType);
+        return training.ContainsIndex(grade) ? ManagerFactor(carType) * (training[grade].Min * (_factoryIncome?.GetAllMods ?? 1)) * GarageFactor(carType) : -1;
+    }
+
+    /// <summary>The speed booster, for all cars that there are and will be.</summary>
+    public void SetCarSpeedMultiplier(float multiplier)
+    {
+        foreach (var car in _cars) car.SetSpeedMultiplier(multiplier);
+        _currentSpeedBooster = multiplier;
+        foreach (var type in Enum.GetValues<CarType>()) UpdateManagementBar(type);
+    }
+
+    /// <summary>A new car waits behind the gates and drives out.</summary>
+    public BaseCar? SpawnNewCar(CarType carType)
+    {
+        if (Hangar is not { } hangar || SpawnCar(_nextCarId, hangar.SpawnPoint.Position, hangar.SpawnPoint.Angles, carType, hangar) is not { } car) return null;
+        car.SetZoneType(ZoneType.SafeZone);
+        QueueInHangar(car);
+        StartOutHangar();
+        ReportNewCar(carType);
+        return car;
+    }
+
+    /// <summary>At home in the scene. The number is stepped on where a car has it already.</summary>
+    private BaseCar? SpawnCar(int number, Vector3 position, Vector3 eulers, CarType carType, IPathZone? zone)
+    {
+        if (!_prefabs.TryGetValue(carType, out var prefab)) return null;
+        while (GetCar(carType + "_" + number) is not null) number++;
+        string id = carType + "_" + number;
+        BaseCar car = carType == CarType.WaterCar ? new WaterCar(id, prefab, position, eulers, GetTrainingData(carType)) : new Car(carType, id, prefab, position, eulers, GetTrainingData(carType));
+        if (_bundle?.GetTextMoneyEffectPrefab(true) is { } money) car.TextMoneyEffectContainer.SetPrefab(money);
+        car.SetDriverGrade(GetGrade(carType));
+        car.SetBaseSpeed(_gameData.MachineGearData[GetGameDataName(carType)].GearData["Gear"].Start);
+        SetStats(car);
+        car.SetTimers(ObjectArray<float>.Parse(TimersOf(carType)));
+        car.SetSpeedMultiplier(Math.Max(_currentSpeedBooster, 1));
+        (car as WaterCar)?.InitWaterCar((int)MathF.Floor(car.TrunkCapacity), 1);
+        _cars.Add(car);
+        _carsByType[carType].Add(car);
+        _nextCarId++;
+        UpdateManagementBar(carType);
+        AddCarInfoBar(car);
+        car.CurrentZone = zone;
+        UpdatePrices();
+        SaveCars();
+        return car;
+    }
+
+    private void UpdateCarStats(CarType carType)
+    {
+        foreach (var car in _carsByType[carType]) SetStats(car);
+    }
+
+    private void UpdateCarStats()
+    {
+        foreach (var type in Types)
+        {
+            UpdateCarStats(type);
+            UpdateManagementBar(type);
+        }
+    }
+
+    private void SetStats(BaseCar car)
+    {
+        car.SetSpeed(GetSpeed(car.CarType, -1));
+        car.SetTrunkCapacity(GetTrunkCapacity(car.CarType, -1));
+    }
+
+    private string TimersOf(CarType carType)
+    {
+        var timers = _gameData.Default.MachineTimersData;
+        return carType switch { CarType.Pickup => timers.PickupTimers, CarType.Truck => timers.TruckTimers, CarType.Jeep => timers.JeepTimers, _ => timers.WaterTimers };
+    }
+
+    private double ManagerFactor(CarType carType) => _managers?.GetManagerByType(carType)?.GetIncomeMode ?? 1;
+    private float GarageFactor(CarType carType) => 1 + (_garage?.GetIncomeBonus(carType) ?? 0);
+    private void ReportNewCar(CarType carType) => _analytics?.OnMachineAction("get", GetDriverLevel(carType).ToString(System.Globalization.CultureInfo.InvariantCulture), carType.ToString(), GetPurchasedCarsCount(carType).ToString(System.Globalization.CultureInfo.InvariantCulture));
+
+    private void MarkZones()
+    {
+        foreach (var car in _cars)
+        {
+            var type = ZoneType.None;
+            foreach (var zone in _zones)
+            {
+                if (!zone.IsInside(car.Position)) continue;
+                type = zone.ZoneType;
+                break;
+            }
+            car.SetZoneType(type);
+        }
+    }
 }

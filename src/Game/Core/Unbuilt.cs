@@ -7,7 +7,6 @@ public static class Unbuilt
     [
         typeof(PrestigeController),
         typeof(SocialSdkController),
-        typeof(WorkController),
         typeof(TooltipController),
         typeof(GarageController),
         typeof(ManagersController),

@@ -1,0 +1,28 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Rides on a car until the player taps.</summary>
+public sealed class CarCamera : Component
+{
+    public required Camera Camera { get; init; }
+    private static PanelHolder? PanelHolder => ViewHolder.GetView<PanelHolder>();
+
+    /// <summary>In the light of the town, with nothing round the picture.</summary>
+    public void RideOn(BaseCarView car)
+    {
+        if (Camera.Main is { } main) (Camera.Light, Camera.Backdrop) = (main.Light, main.Backdrop);
+        PanelHolder?.EnableAllHUD(false);
+        Node.Put(car.CameraPosition, Keep.Nothing);
+        Node.Active = true;
+    }
+
+    protected override void OnCreated() => ViewHolder.AddView(this);
+
+    protected override void OnFrame()
+    {
+        if (!Input.Pressed) return;
+        PanelHolder?.EnableAllHUD(true);
+        Node.Active = false;
+    }
+}
