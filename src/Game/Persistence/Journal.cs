@@ -15,13 +15,12 @@ internal sealed class Journal(IFiles files, string folder)
     private const int Head = 16;
     private readonly List<(string Path, IFileWriter? File)> _past = [];
     private volatile IFileWriter? _file, _settled;
-    private volatile bool _flushed = true;
     private string _path = "";
     private int _number;
-    private long _last;
+    private long _last, _flushed;
 
     public long Length { get; private set; }
-    public bool IsFlushed => _flushed;
+    public bool IsFlushed => Volatile.Read(ref _flushed) == Volatile.Read(ref _last);
     /// <summary>A file may have a successor only when its own name outlives a power cut: a reader must see that something is missing.</summary>
     public bool MayTurn => _file is null || _file == _settled;
     public bool IsGone => _file is null && _past.Count == 0;
@@ -50,20 +49,20 @@ internal sealed class Journal(IFiles files, string folder)
             (_number, Length) = (_number + 1, 0);
         }
         _file.Write(record);
-        _flushed = false;
-        _last++;
+        Volatile.Write(ref _last, _last + 1);
         Length += record.Length;
     }
 
     /// <summary>From any thread, while another appends.</summary>
     public void Flush()
     {
-        _flushed = true;
+        long last = Volatile.Read(ref _last);
         foreach (var (_, file) in _past) file?.Flush();
         var current = _file;
         current?.Flush();
         files.Settle(folder);
         _settled = current;
+        Volatile.Write(ref _flushed, last);
     }
 
     /// <summary>The next record begins a new file.</summary>
