@@ -33,7 +33,7 @@ public sealed partial class WordsTests
     private const float NoteWidth = 400 / 30f;
 
     /// <summary>Words that are the same in another language. Names and units always may be.</summary>
-    private static readonly HashSet<string> Same = ["OK", "???", "Hangar", "Garage", "Combo", "Rare", "Excellent", "Popular", "Mayonnaise", "Tickets", "Bonus: x{0}"];
+    private static readonly HashSet<string> Same = ["OK", "???", "Auto", "Hangar", "Garage", "Combo", "Rare", "Excellent", "Popular", "Mayonnaise", "Tickets", "Bonus: x{0}"];
 
     [Fact]
     public void EveryTextIsWholeInSixLanguages()
