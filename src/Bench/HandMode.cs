@@ -13,14 +13,15 @@ internal sealed class HandMode : IMode
     private Vector2 _at;
 
     public string Name => "hand";
-    public string Help => "STEP... [--size WxH] [--language CODE]: plays the real program. Steps: tap=NAME or tap=X,Y (shares of the screen), hold=SECONDS (keeps the last tap down), wait=SECONDS, key=Escape, shot=FILE";
+    public string Help => "STEP... [--size WxH] [--language CODE] [--first]: plays the real program once the town is there; --first: from the first picture on, as somebody who never played. Steps: tap=NAME or tap=X,Y (shares of the screen), hold=SECONDS (keeps the last tap down), wait=SECONDS, key=Escape, shot=FILE";
 
     public int Run(Words words)
     {
-        using var home = new TemporaryFolder();
+        bool first = words.Has("first");
+        using var home = new TemporaryFolder(playedBefore: !first);
         List<string> options = ["--save", home.Path];
         foreach (string option in new[] { "size", "language" }) if (words.Text(option) is { } value) options.AddRange(["--" + option, value]);
-        bool begun = false;
+        bool begun = first;
         Play.Run(Options.Read(options), (host, _) =>
         {
             if (!begun)

@@ -9,11 +9,12 @@ internal static class Sights
     public static bool TownIsSeen => Scenes.Shown<Game.StationView>().Length > 0 && Scenes.Shown<Game.LoadCanvas>().Length == 0;
 }
 
-/// <summary>A folder that is gone afterwards. Whoever plays there has played before, so the game asks him nothing at the start.</summary>
+/// <summary>A folder that is gone afterwards. The game asks nothing at the start of whoever played there before.</summary>
 internal sealed class TemporaryFolder : IDisposable
 {
-    public TemporaryFolder()
+    public TemporaryFolder(bool playedBefore = true)
     {
+        if (!playedBefore) return;
         var preferences = new FilePreferences(new DiskFiles(), System.IO.Path.Combine(Path, "preferences.json"));
         preferences.Write(Game.MainSceneLoadController.BootedKey, "1");
         preferences.Flush();

@@ -100,6 +100,11 @@ public static class Window
         Raylib.SetWindowSize((int)wished.X, (int)wished.Y);
         Raylib.SetWindowPosition((int)(Raylib.GetMonitorPosition(screen).X + (room.X / 0.9f - wished.X) / 2), (int)(Raylib.GetMonitorPosition(screen).Y + (room.Y / 0.9f - wished.Y) / 2));
         if (shape == Whole) Raylib.MaximizeWindow();
+        for (int i = 0; i < 10; i++) // the system answers a little later, and the first picture would have the old size
+        {
+            Thread.Sleep(3);
+            Raylib.PollInputEvents();
+        }
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
