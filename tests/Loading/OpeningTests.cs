@@ -55,6 +55,26 @@ public sealed class OpeningTests : IDisposable
         Assert.Equal("russian", _preferences.Read("savedLanguage"));
     }
 
+    /// <summary>The scene alone fills the first half; when its controllers begin to start, the bar falls back and follows them.</summary>
+    [Fact]
+    public void TheBarFollowsTheStart()
+    {
+        _preferences.Write(MainSceneLoadController.BootedKey, "1");
+        _game.Until(() => LoadCanvas.UsingLoadingScreen);
+        var bar = new List<float>();
+        while (LoadCanvas.UsingLoadingScreen)
+        {
+            _game.Frames();
+            bar.Add(LoadCanvas.Instance!.ProgressBar.FillImg!.Fill);
+        }
+        int loaded = bar.IndexOf(0.95f), begun = bar.FindIndex(loaded + 1, fill => fill < 0.95f);
+        Assert.True(loaded >= 0 && begun > loaded);
+        Assert.InRange(bar[begun], 0.5f, 0.6f);
+        Assert.Equal(bar[begun..].Order(), bar[begun..]);
+        Assert.Equal(1, bar[^1], 0.05);
+        Assert.True(bar.Count - begun > 30); // one controller a frame
+    }
+
     [Fact]
     public void WithoutANetworkTheGameWaitsAndThenGoesOn()
     {

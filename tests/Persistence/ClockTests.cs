@@ -63,4 +63,52 @@ public sealed class ClockTests : GameTest
         Assert.False(DayChecker.IsNextDayNow(before));
         Assert.Equal(12 * 3600 - 2, DayChecker.GetSecondsUntilNextDay);
     }
+
+    [Fact]
+    public void AnswersAreSharedForAWhileAndSilentServersSpared()
+    {
+        var asked = new List<string>();
+        var clock = new LocalClock();
+        var network = new LocalNetwork { Script = (server, _) => { asked.Add(server); return null; } };
+        using var game = new Headless(() => Scenes.Define(0, "Empty", () => { }), new Device { Network = network, Clock = clock, TimeServers = ["first", "second"] });
+        Sync(1, "first second"); // this machine's own time helps out
+        Assert.True(GameTime.TimeSynced);
+        Sync(0, "");
+        clock.Advance(16);
+        Sync(1, "");
+        clock.Advance(600);
+        Sync(1, "first second");
+        network.Reach = Reach.None;
+        clock.Advance(16);
+        Sync(0, "");
+
+        void Sync(int frames, string servers)
+        {
+            bool isOver = false;
+            asked.Clear();
+            GameTime.TrySyncTime(10, () => isOver = true);
+            Assert.Equal(frames == 0, isOver);
+            game.Frames(frames);
+            Assert.True(isOver);
+            Assert.Equal(servers, string.Join(' ', asked));
+        }
+    }
+
+    /// <summary>Who sets the computer's clock back must not get yesterday's gifts again.</summary>
+    [Fact]
+    public void TimeNeverFallsBehindWhatAServerOnceSaid()
+    {
+        var clock = new LocalClock();
+        var network = new LocalNetwork();
+        using var game = new Headless(() => Scenes.Define(0, "Empty", () => { }), new Device { Network = network, Clock = clock });
+        GameTime.TrySyncTime(10, null);
+        game.Frames();
+        long told = GameTime.Now.NetworkTime;
+        game.Restart();
+        network.Script = (_, _) => null;
+        clock.Utc = clock.Utc.AddDays(-40);
+        GameTime.TrySyncTime(10, null);
+        GameTime.Cache();
+        Assert.InRange(GameTime.Now.NetworkTime, told - Second, told + Second);
+    }
 }
