@@ -1,10 +1,11 @@
 using System.Diagnostics;
+using System.Globalization;
 using Desktop;
 using Engine;
 
 namespace Bench;
 
-/// <summary>The real program from the start of its process: when the town is first seen, and what it holds in memory half a minute later.</summary>
+/// <summary>The real program from the start of its process until the town is seen: on a machine that has never run it, and the next time. Then what it holds in memory half a minute later.</summary>
 internal sealed class Start : IFigures
 {
     private const double Looks = 30;
@@ -13,18 +14,42 @@ internal sealed class Start : IFigures
 
     public IEnumerable<(string Name, double Value)> Measure()
     {
-        double seen = 0, memory = 0;
         using var home = new TemporaryFolder();
-        Play.Run(Options.Read(["--save", home.Path]), (host, _) =>
+        yield return ("first_start_s", Begin(home.Path, 0)[0]);
+        var next = Begin(home.Path, Looks);
+        yield return ("start_s", next[0]);
+        yield return ("memory_mb", next[1]);
+    }
+
+    /// <summary>A process of its own: only so does it begin like a player's.</summary>
+    private static double[] Begin(string folder, double looks)
+    {
+        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(Start).Assembly.Location, "--begin", folder, looks.ToString(CultureInfo.InvariantCulture)]) { RedirectStandardOutput = true })!;
+        string said = process.StandardOutput.ReadToEnd();
+        process.WaitForExit();
+        return process.ExitCode == 0 ? [.. said.Split(' ').Select(Words.Number)] : throw new Refusal("The program does not start.");
+    }
+}
+
+/// <summary>One start of the real program.</summary>
+internal sealed class BeginMode : IMode
+{
+    public string Name => "begin";
+    public string Help => "FOLDER [SECONDS]: starts the real program with what is saved there, looks at the town for so long, and tells after how many seconds it was seen and how many megabytes are held";
+
+    public int Run(Words words)
+    {
+        double seen = 0, memory = 0, looks = words.Number(1, 0);
+        Play.Run(Options.Read(["--save", words.Plain is [var folder, ..] ? folder : throw new Refusal("--begin needs a folder.")]), (host, _) =>
         {
             double since = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
             if (seen == 0 && Sights.TownIsSeen) seen = since;
-            if (seen == 0 || since < seen + Looks) return default;
+            if (seen == 0 || since < seen + looks) return default;
             memory = Environment.WorkingSet / 1e6;
             host.Tell(AppEvent.Quit);
             return default;
         });
-        yield return ("start_s", seen);
-        yield return ("memory_mb", memory);
+        Console.Write(string.Create(CultureInfo.InvariantCulture, $"{seen:F2} {memory:F0}"));
+        return 0;
     }
 }

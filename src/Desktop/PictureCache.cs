@@ -3,50 +3,56 @@ using Engine;
 
 namespace Desktop;
 
-/// <summary>Large painted pictures, kept from one start to the next: painting them takes longer than anything else. Another build of the game paints them anew.</summary>
+/// <summary>Finished pictures, kept from one start to the next: making them takes longer than anything else. Another build of the game makes them anew.</summary>
 public sealed class PictureCache
 {
-    private const int Large = 512 * 512;
     private readonly string? _file;
     private readonly Task<Dictionary<string, Task<byte[]>>> _kept;
-    private readonly List<(string Name, byte[] Pixels)> _painted = [];
+    private readonly List<(string Name, byte[] Pixels)> _made = [];
+    private readonly HashSet<string> _asked = [];
 
-    /// <summary>Without a folder everything is painted.</summary>
+    /// <summary>Without a folder everything is made anew.</summary>
     public PictureCache(string? folder)
     {
         _file = folder is null ? null : Path.Combine(folder, $"pictures-{typeof(Content.All).Module.ModuleVersionId:N}");
         _kept = Task.Run(Read);
     }
 
-    public byte[] Paint(Sprite sprite)
+    /// <summary>RGBA rows from the top: the kept ones, else what is made now. Each sprite asks once.</summary>
+    public byte[] Get(Sprite sprite, Func<Sprite, byte[]> make)
     {
-        if (sprite.Width * sprite.Height < Large) return sprite.Pixels!();
+        if (_file is null) return make(sprite);
         string name = $"{sprite.Name} {sprite.Width}x{sprite.Height}";
+        bool alone = _asked.Add(name);
         try
         {
-            if (_kept.Result.Remove(name, out var kept) && kept.Result is var pixels && pixels.Length == sprite.Width * sprite.Height * 4) return pixels;
+            if (alone && _kept.Result.TryGetValue(name, out var kept) && (kept.Result.Length == sprite.Width * sprite.Height * 4 || kept.Result.Length == 0))
+            {
+                _kept.Result.Remove(name); // the card has it from now on
+                return kept.Result.Length > 0 ? kept.Result : make(sprite);
+            }
         }
         catch (AggregateException failure) { Log.Info("A kept picture can't be read: " + failure.InnerException?.Message); }
-        var painted = sprite.Pixels!();
-        if (_file is not null) _painted.Add((name, painted));
-        return painted;
+        var pixels = make(sprite);
+        _made.Add((name, alone ? pixels : [])); // an empty one says that several share the name, so that none is kept
+        return pixels;
     }
 
     /// <summary>Whether the file holds pictures, so that nobody need begin to paint.</summary>
     public bool IsFilled => _kept.Result.Count > 0;
 
-    /// <summary>Writes what had to be painted, on another thread. Those who can't keep it paint again next time.</summary>
+    /// <summary>Writes what had to be made, on another thread. Whoever can't keep it makes it again next time.</summary>
     public Task Keep()
     {
-        if (_file is null || _painted.Count == 0) return Task.CompletedTask;
-        var painted = _painted.ToArray();
-        _painted.Clear();
+        if (_file is null || _made.Count == 0) return Task.CompletedTask;
+        var made = _made.ToArray();
+        _made.Clear();
         return Task.Run(() =>
         {
             try
             {
                 string folder = Directory.CreateDirectory(Path.GetDirectoryName(_file)!).FullName, next = _file + ".new";
-                var packed = painted.AsParallel().AsOrdered().Select(one => (one.Name, one.Pixels.Length, Bytes: Pack(one.Pixels))).ToArray();
+                var packed = made.AsParallel().AsOrdered().Select(one => (one.Name, one.Pixels.Length, Bytes: Pack(one.Pixels))).ToArray();
                 if (File.Exists(_file)) File.Copy(_file, next, true); // other pictures of this build
                 else File.Delete(next);
                 using (var to = new BinaryWriter(File.Open(next, FileMode.Append)))

@@ -86,6 +86,7 @@ public static class Play
             Rest(before);
         }
         kept.Wait();
+        pictures.Keep().Wait();
     }
 
     /// <summary>Frame after frame until a picture is due; each lasts as long as it took. Returns the time that no frame has had yet.</summary>
