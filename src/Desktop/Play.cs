@@ -12,7 +12,7 @@ public delegate (Vector2 At, bool Down) Hand(Host host, Renderer renderer);
 public static class Play
 {
     private const string WindowSize = "windowSize";
-    private const double PicturesAreKeptAfter = 15; // seconds: by then the first ones have all been painted
+    private const double PicturesAreKeptAfter = 8; // seconds: by then the first ones have all been painted
     /// <summary>With a hand the game plays for itself: it asks nobody outside this machine.</summary>
     public static void Run(Options options, Hand? hand = null)
     {
