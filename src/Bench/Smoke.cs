@@ -7,9 +7,10 @@ namespace Bench;
 internal sealed class Smoke : IMode
 {
     private const double Patience = 60;
+    private const double MostMicroseconds = 2000, MostMegabytes = 700; // twice what is allowed: the machine may be busy
 
     public string Name => "smoke";
-    public string Help => "[--shot FILE]: starts the real program, waits for the town, pulls it, takes a picture and ends; fails with a sentence";
+    public string Help => "[--shot FILE]: starts the real program, waits for the town, pulls it, takes a picture and ends, then looks at what the rules cost; fails with a sentence";
 
     public int Run(Words words)
     {
@@ -33,6 +34,13 @@ internal sealed class Smoke : IMode
         });
         if (MathF.Abs(moved) < 1) throw new Refusal("The town did not follow the pointer.");
         if (new FileInfo(picture) is not { Exists: true, Length: > 100_000 }) throw new Refusal("The picture of the town is empty.");
+        if (Environment.WorkingSet / 1e6 is > MostMegabytes and var held) throw new Refusal($"The game holds {held:F0} MB, far more than it may.");
+        Window.Close();
+        foreach (var (name, value) in new Logic().Measure())
+        {
+            if (name == "frame_us" && value > MostMicroseconds) throw new Refusal($"A logic frame takes {value:F0} microseconds, far longer than it may.");
+            if (name == "alloc_bytes" && value > 0) throw new Refusal($"A steady logic frame leaves {value} bytes of garbage.");
+        }
         return 0;
     }
 }

@@ -7,7 +7,8 @@ namespace Desktop;
 public sealed class PictureCache
 {
     private readonly string? _file;
-    private readonly Task<Dictionary<string, Task<byte[]>>> _kept;
+    private readonly Task<Dictionary<string, Lazy<byte[]>>> _kept;
+
     private readonly List<(string Name, byte[] Pixels)> _made = [];
     private readonly HashSet<string> _asked = [];
 
@@ -26,13 +27,9 @@ public sealed class PictureCache
         bool alone = _asked.Add(name);
         try
         {
-            if (alone && _kept.Result.TryGetValue(name, out var kept) && (kept.Result.Length == sprite.Width * sprite.Height * 4 || kept.Result.Length == 0))
-            {
-                _kept.Result.Remove(name); // the card has it from now on
-                return kept.Result.Length > 0 ? kept.Result : make(sprite);
-            }
+            if (alone && _kept.Result.Remove(name, out var kept) && (kept.Value.Length == sprite.Width * sprite.Height * 4 || kept.Value.Length == 0)) return kept.Value.Length > 0 ? kept.Value : make(sprite);
         }
-        catch (AggregateException failure) { Log.Info("A kept picture can't be read: " + failure.InnerException?.Message); }
+        catch (Exception failure) when (failure is InvalidDataException or EndOfStreamException or OverflowException or ArgumentException) { Log.Info("A kept picture can't be read: " + failure.Message); }
         var pixels = make(sprite);
         _made.Add((name, alone ? pixels : [])); // an empty one says that several share the name, so that none is kept
         return pixels;
@@ -72,9 +69,9 @@ public sealed class PictureCache
         });
     }
 
-    private Dictionary<string, Task<byte[]>> Read()
+    private Dictionary<string, Lazy<byte[]>> Read()
     {
-        var found = new Dictionary<string, Task<byte[]>>();
+        var found = new Dictionary<string, Lazy<byte[]>>();
         if (_file is null || !File.Exists(_file)) return found;
         try
         {
@@ -85,7 +82,7 @@ public sealed class PictureCache
                 string name = from.ReadString();
                 int length = from.ReadInt32(), packed = from.ReadInt32(), start = (int)from.BaseStream.Position;
                 from.BaseStream.Position += packed;
-                found[name] = Task.Run(() => Unpack(all, start, packed, length));
+                found[name] = new(() => Unpack(all, start, packed, length));
             }
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or FormatException or ArgumentException) { Log.Info("Kept pictures can't be read: " + failure.Message); }
