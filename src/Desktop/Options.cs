@@ -42,7 +42,7 @@ public sealed record Options
                 _ => throw new Refusal($"\"{word}\" means nothing here. Known are --gallery, --shot, --at, --language, --size, --town and --save; the README tells what they do."),
             };
         }
-        if (options is { Gallery.Count: > 1, Shot: null }) throw new Refusal("Several pieces of the gallery need --shot and a folder for their pictures.");
+        if (options is { Gallery: { Count: > 1 } or ["all"], Shot: null }) throw new Refusal("Several pieces of the gallery need --shot and a folder for their pictures.");
         if (options is { Spoken.Count: > 1, Shot: null }) throw new Refusal("Several languages need --shot and a folder for the pictures.");
         return options;
     }

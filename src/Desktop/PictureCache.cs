@@ -10,7 +10,7 @@ public sealed class PictureCache
     private readonly Task<Dictionary<string, Lazy<byte[]>>> _kept;
 
     private readonly List<(string Name, byte[] Pixels)> _made = [];
-    private readonly HashSet<string> _asked = [];
+    private readonly HashSet<string> _asked = [], _shared = [];
 
     /// <summary>Without a folder everything is made anew.</summary>
     public PictureCache(string? folder)
@@ -27,11 +27,16 @@ public sealed class PictureCache
         bool alone = _asked.Add(name);
         try
         {
-            if (alone && _kept.Result.Remove(name, out var kept) && (kept.Value.Length == sprite.Width * sprite.Height * 4 || kept.Value.Length == 0)) return kept.Value.Length > 0 ? kept.Value : make(sprite);
+            if (alone && _kept.Result.Remove(name, out var kept))
+            {
+                if (kept.Value.Length == sprite.Width * sprite.Height * 4) return kept.Value;
+                if (kept.Value.Length == 0) _shared.Add(name);
+            }
         }
         catch (Exception failure) when (failure is InvalidDataException or EndOfStreamException or OverflowException or ArgumentException) { Log.Info("A kept picture can't be read: " + failure.Message); }
         var pixels = make(sprite);
-        _made.Add((name, alone ? pixels : [])); // an empty one says that several share the name, so that none is kept
+        if (!alone && _shared.Add(name)) _made.Add((name, [])); // an empty one says that several have this name, so that none is kept
+        else if (!_shared.Contains(name)) _made.Add((name, pixels));
         return pixels;
     }
 

@@ -1,0 +1,117 @@
+using Desktop;
+using Engine;
+using Xunit;
+
+namespace Tests.Desktop;
+
+/// <summary>What the program does round the game.</summary>
+public sealed class ProgramTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("brindles-").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, true);
+
+    [Theory]
+    [InlineData("--gallery all", "--shot")]
+    [InlineData("--gallery Windows/Orders Hud/Screen", "--shot")]
+    [InlineData("--language en,ru", "--shot")]
+    [InlineData("--language xx", "one of en")]
+    [InlineData("--size 720", "720x1280")]
+    [InlineData("--size 0x0", "720x1280")]
+    [InlineData("--at soon", "seconds")]
+    [InlineData("--town 6", "1 to 5")]
+    [InlineData("--save", "a folder")]
+    [InlineData("--quick", "--quick")]
+    [InlineData("quick", "quick")]
+    public void AWrongWordIsAnsweredWithWhatIsRight(string typed, string named) =>
+        Assert.Contains(named, Assert.Throws<Refusal>(() => Options.Read(typed.Split(' '))).Message);
+
+    [Fact]
+    public void AllWordsAreUnderstoodTogether()
+    {
+        var options = Options.Read("--gallery Windows/Orders Hud/ --shot pictures --at 1.5 --language de,pt --size 1280x720 --town 2 --save here".Split(' '));
+        Assert.Equal(["Windows/Orders", "Hud/"], options.Gallery);
+        Assert.Equal(["de", "pt"], options.Spoken);
+        Assert.Equal(("pictures", 1.5, (1280, 720), 2, "here"), (options.Shot, options.At, options.Size!.Value, options.Town, options.Save));
+    }
+
+    [Fact]
+    public void TheGameHearsWhatBecomesOfItsWindow()
+    {
+        var told = new List<AppEvent>();
+        var presence = new Presence(told.Add);
+        Hears("open", false, 0, false);
+        Hears("a slow frame", false, 4, false);
+        Hears("minimised", true, 5, false, AppEvent.FocusLost, AppEvent.Paused);
+        Hears("minimised for long, and asleep", true, 500, false);
+        Hears("back", false, 501, false, AppEvent.Resumed, AppEvent.FocusGained);
+        Hears("asleep with the window open", false, 9000, false, AppEvent.FocusLost, AppEvent.Paused, AppEvent.Resumed, AppEvent.FocusGained);
+        Hears("closed", false, 9001, true, AppEvent.Quit);
+        Hears("still closing", false, 9002, true);
+
+        void Hears(string when, bool away, double uptime, bool closes, params AppEvent[] what)
+        {
+            told.Clear();
+            presence.Look(away, (long)(uptime * TimeSpan.TicksPerSecond), closes);
+            Assert.True(told.SequenceEqual(what), when + ": " + string.Join(", ", told));
+        }
+    }
+
+    [Fact]
+    public void SettingsOutliveTheProgramAndADamagedFileDoesNotStopIt()
+    {
+        string file = Path.Combine(_folder, "new", "preferences.json");
+        var first = new FilePreferences(new DiskFiles(), file);
+        first.Write("music", "0");
+        first.Write("gone", "1");
+        first.Write("gone", null);
+        first.Flush();
+        var second = new FilePreferences(new DiskFiles(), file);
+        Assert.Equal(("0", null), (second.Read("music"), second.Read("gone")));
+
+        File.WriteAllText(file, "{\"music\": ");
+        var third = new FilePreferences(new DiskFiles(), file);
+        Assert.Null(third.Read("music"));
+        third.Write("music", "1");
+        third.Flush();
+        Assert.Equal("1", new FilePreferences(new DiskFiles(), file).Read("music"));
+        Assert.Equal("{\"music\": ", File.ReadAllText(file + ".damaged"));
+    }
+
+    [Fact]
+    public void TwoGamesDoNotShareOneFolder()
+    {
+        var folders = Folders.Of(_folder);
+        using (folders.Take()) Assert.Contains("open already", Assert.Throws<Refusal>(folders.Take).Message);
+        folders.Take().Dispose();
+        File.WriteAllText(Path.Combine(_folder, "file"), "");
+        Assert.Contains("can't write", Assert.Throws<Refusal>(() => Folders.Of(Path.Combine(_folder, "file")).Take()).Message);
+    }
+
+    [Fact]
+    public void PicturesAreMadeOnceAndNeverMixedUp()
+    {
+        int made = 0;
+        Sprite sky = Square("Sky"), one = Square("Twin"), other = Square("Twin");
+        byte[] Make(Sprite sprite) { made++; return [.. Enumerable.Repeat((byte)(sprite == other ? 2 : 1), 64)]; }
+
+        for (int start = 1; start <= 3; start++)
+        {
+            made = 0;
+            var cache = new PictureCache(_folder);
+            Assert.Equal(1, cache.Get(sky, Make)[0]);
+            Assert.Equal(2, cache.Get(other, Make)[0]); // another order than last time
+            Assert.Equal(1, cache.Get(one, Make)[0]);
+            Assert.Equal(start == 1 ? 3 : 2, made);
+            cache.Keep().Wait(TestContext.Current.CancellationToken);
+        }
+        foreach (var file in Directory.GetFiles(_folder)) File.WriteAllBytes(file, File.ReadAllBytes(file)[..20]);
+        Assert.Equal(1, new PictureCache(_folder).Get(sky, Make)[0]);
+
+        static Sprite Square(string name) => Sprite.Painted(name, 4, 4, () => new byte[64]);
+    }
+
+    [Fact]
+    public void ALetterArrivesAsItWasWritten() =>
+        Assert.Equal("mailto:help@example.org?subject=A%20%26%20B&body=1%3D2%0D%0A%D0%94%D0%B0%3F", SystemShell.Letter("help@example.org", "A & B", "1=2\nДа?"));
+}
