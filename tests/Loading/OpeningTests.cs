@@ -25,6 +25,12 @@ public sealed class OpeningTests : IDisposable
     [Fact]
     public void ThePlayerAcceptsOnceAndReachesTheTown()
     {
+        _game.Frames(2);
+        var hint = LoadCanvas.Instance!.HintsPanel.HintText;
+        Assert.Equal(LocalizationController.Localize("Game0"), hint.Text);
+        _game.Tap(LoadCanvas.Instance.InputView);
+        Assert.NotEqual(LocalizationController.Localize("Game0"), hint.Text);
+
         _game.Until(() => Scenes.Shown<PrivacyWindowView>().Length == 1);
         Assert.False(LoadCanvas.Instance!.ProgressBar.Node.Active);
         _game.Run(5);
