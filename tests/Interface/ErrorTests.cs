@@ -1,5 +1,4 @@
 using Content;
-using Engine;
 using Game;
 using Xunit;
 using static Game.ErrorPanelBase;

@@ -52,8 +52,13 @@ internal static class Boards
         var text = Kit.Text(Kit.Fill("Text", holder, 4, 4), TextStyle.Small, Colours.PlumRim);
         return board.Add(new QuantityCanvas
         {
-            CounterPanel = holder, CounterText = text, RegularFontSize = 28, MaxFontSize = 32, WarningColor = Colour.Hex(0xFFB08A),
-            HolderRect = holder, HolderYs = [new(0, 0), new(7, 15), new(13, 30), new(19, 45)],
+            CounterPanel = holder,
+            CounterText = text,
+            RegularFontSize = 28,
+            MaxFontSize = 32,
+            WarningColor = Colour.Hex(0xFFB08A),
+            HolderRect = holder,
+            HolderYs = [new(0, 0), new(7, 15), new(13, 30), new(19, 45)],
         });
     }
 

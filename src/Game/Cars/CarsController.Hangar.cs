@@ -1,5 +1,4 @@
 using System.Collections;
-using Data.Snapshots;
 using Engine;
 
 namespace Game;

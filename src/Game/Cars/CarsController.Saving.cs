@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Data.Snapshots;
 using Engine;
 
 namespace Game;
@@ -137,8 +136,12 @@ public sealed partial class CarsController
         return new()
         {
             ID = car.CarId,
-            PosX = at.X, PosY = at.Y, PosZ = at.Z,
-            EulX = angles.X, EulY = angles.Y, EulZ = angles.Z,
+            PosX = at.X,
+            PosY = at.Y,
+            PosZ = at.Z,
+            EulX = angles.X,
+            EulY = angles.Y,
+            EulZ = angles.Z,
             CurrentZoneId = car.CurrentZone?.PathZoneId,
             DriverGrade = car.DriverGrade,
             Speed = car.Speed,
