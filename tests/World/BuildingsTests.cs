@@ -147,7 +147,7 @@ public sealed class BuildingsTests : GameTest
         Func<object?[], object?> own = factory => { ((BaseFactory)factory[0]!).IsUnlocked = ((BaseFactory)factory[0]!).IsPurchased = true; return null; }, unlock = factory => ((BaseFactory)factory[0]!).IsUnlocked = true, price = _ => 7.0, income = _ => 100.0;
         var fields = StandIn.For<IFieldController>(("SetPurchased", own), ("SetUnlocked", unlock), ("GetResourcePrice", price), ("GetIncome", income), ("InitFactory", _ => Register(id => new Field(_tables.FieldData[id], (FieldView)View(id), Good(_tables.FieldData[id].ResId), 4, 4, null, null), Chain[..2])));
         var stations = StandIn.For<IStationController>(("SetPurchased", own), ("SetUnlocked", unlock), ("GetResourcePrice", price), ("GetIncome", income),
-            ("InitFactory", _ => Register(id => new Station(_tables.StationData[id], View(id), Good(_tables.StationData[id].ResInId), Good(_tables.StationData[id].ResOutId)), Chain[2..])));
+            ("InitFactory", _ => Register(id => new Station(_tables.StationData[id], (StationView)View(id), Good(_tables.StationData[id].ResInId), Good(_tables.StationData[id].ResOutId), StandIn.For<IStationController>()), Chain[2..])));
         var wallet = StandIn.For<ISoftCurrency>(("SoftAmount", _ => _coins), ("HasSoft", price => (double)price[0]! <= _coins), ("AddSoft", amount => _coins += (double)amount[0]!), ("TrySpendSoft", price =>
         {
             if ((double)price[0]! > _coins) return false;

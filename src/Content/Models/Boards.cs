@@ -42,6 +42,16 @@ internal static class Boards
         return (board.Parent!, Kit.Bar(Kit.Fill("Bar", board), Paint.Green));
     }
 
+    /// <summary>An order is complete; hidden at first.</summary>
+    public static Node Done(Node building, Vector3 at)
+    {
+        var board = Board("Done", building, at, 130, 130);
+        Kit.Icon(Kit.Fill("Ground", board), "Kit/Disc", Colours.Of(Paint.Green).Face);
+        Kit.Icon(Kit.Box("Check", board, Kit.Middle, 0, 0, 92, 92), "Icons/check");
+        board.Active = false;
+        return board;
+    }
+
     /// <summary>Climbs with the stack.</summary>
     public static QuantityCanvas Quantity(Node pallet)
     {

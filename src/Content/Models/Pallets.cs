@@ -9,19 +9,21 @@ internal static class Pallets
 {
     private const float Across = 1.5f, Deep = 1.08f;
     private static readonly Dictionary<char, uint> Mats = new() { ['1'] = 0xF2BE45, ['2'] = 0xFFA071, ['3'] = 0x7CC65A, ['4'] = 0x7CC0EE };
-    private static readonly Dictionary<uint, Mesh> Made = Mats.Values.ToDictionary(colour => colour, colour => MeshBuilder.Build(shapes =>
+    private static readonly Dictionary<uint, Mesh> Wide = Build(3.9f), Narrow = Build(3.36f);
+
+    private static Dictionary<uint, Mesh> Build(float width) => Mats.Values.ToDictionary(colour => colour, colour => MeshBuilder.Build(shapes =>
     {
         shapes.Extra = new(-1, 0);
-        shapes.Box(new(0, 0.03f, 0), new(3.9f, 0.06f, 4), colour, 0.02f);
+        shapes.Box(new(0, 0.03f, 0), new(width, 0.06f, 4), colour, 0.02f);
         for (int i = 0; i < 5; i++) shapes.Box(new(0, 0.2f, (i - 2) * 0.7f), new(3.3f, 0.14f, 0.58f), i % 2 == 0 ? 0xD0A070u : 0xC49464u);
         foreach (float x in new[] { -1.3f, 0, 1.3f }) shapes.Box(new(x, 0.1f, 0), new(0.34f, 0.12f, 3.3f), Fittings.DarkWood);
     }));
 
-    /// <summary>Cars that fetch something stand at "load", those that bring something at "unload".</summary>
-    public static PalletView Make(Node parent, Vector3 at, string resId, CarSpots? load = null, CarSpots? unload = null)
+    /// <summary>Cars that fetch something stand at "load", those that bring something at "unload". Narrow ones can stand side by side.</summary>
+    public static PalletView Make(Node parent, Vector3 at, string resId, CarSpots? load = null, CarSpots? unload = null, bool narrow = false)
     {
         var root = new Node("Pallet " + resId, parent) { LocalPosition = at };
-        root.Add(new MeshView { Mesh = Made[Mats[resId["res.t".Length]]], Material = Material.Toy });
+        root.Add(new MeshView { Mesh = (narrow ? Narrow : Wide)[Mats[resId["res.t".Length]]], Material = Material.Toy, CastsShadow = false });
         var points = new Node[6];
         for (int i = 0; i < points.Length; i++) points[i] = new Node("Place", root) { LocalPosition = new((i % 2 - 0.5f) * Across, 0.27f, (i / 2 - 1) * Deep) };
         var money = new Node("Money", root) { LocalPosition = new(0, 4.5f, 0) }.Add(new TextMoneyEffectContainer());

@@ -9,16 +9,21 @@ internal static class Sites
     public static Node? Build(Yard yard, Town ground)
     {
         if (yard.Name == "WaterTower") return WaterTower.Make(Roads(yard.Name), ground.Spots["WaterTower refill"]);
-        if (yard.Name == "hangar") return Hangar.Make(Roads(yard.Name), ground.Spots["hangar parking"], ground.Spawn!, Look(yard));
-        if (!Production.All.Contains(yard.Name)) return null;
-        var site = new Site(Roads(yard.Name), Roads(yard.Name + "_BackZone"), set => ground.Spots.GetValueOrDefault(yard.Name + " " + set), Look(yard));
-        return Production.Make(yard.Name, site).Node;
+        if (yard.Name == "hangar") return Hangar.Make(Roads(yard.Name), ground.Spots["hangar parking"], ground.Spawn!, Camera("camera"));
+        if (yard.Kind is not ("hub" or "order") && !Production.All.Contains(yard.Name)) return null;
+        var site = new Site(Roads(yard.Name), Roads(yard.Name + "_BackZone"), set => ground.Spots.GetValueOrDefault(yard.Name + " " + set), Camera("camera"));
+        return yard.Kind switch
+        {
+            "hub" => Barn.Make(Platform.Of(yard), site).Node,
+            "order" => OrderStorage.Make(Platform.Of(yard), site, Camera("truckCamera")).Node,
+            _ => Production.Make(yard.Name, site).Node,
+        };
 
         Game.PathNode[] Roads(string zone) => ground.Zones.TryGetValue(zone, out var found) ? found.PathNodes : [];
-        Vector3 Look(Yard at)
+        Vector3 Camera(string name)
         {
-            var camera = ground.Plan.GetProperty("buildings").GetProperty(at.Name).GetProperty("camera");
-            return new(camera[0].GetSingle(), camera[1].GetSingle(), camera[2].GetSingle());
+            var at = ground.Plan.GetProperty("buildings").GetProperty(yard.Name).GetProperty(name);
+            return new(at[0].GetSingle(), at[1].GetSingle(), at[2].GetSingle());
         }
     }
 }

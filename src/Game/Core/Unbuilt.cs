@@ -11,8 +11,6 @@ public static class Unbuilt
         typeof(GarageController),
         typeof(ManagersController),
         typeof(FieldController),
-        typeof(StationController),
-        typeof(StorageController),
         typeof(WaterStationController),
         typeof(OrdersController),
         typeof(CarTasksController),

@@ -36,6 +36,7 @@ public sealed class TutorialController : IGetControllers, IGameDataConsumer, IDa
         if (_hasOrderStock || _storages is null) return;
         _storages.StoragePurchased += EndStockLesson;
         (_storages as ITutorialControl)?.OnTutorialStarted(TutorialStep.Stock);
+        _storages.OrderStock?.View.SetFactoryState(FactoryState.Unlocked);
     }
 
     public bool IsTutorialFinished(TutorialStep step) => step == TutorialStep.Stock ? _hasOrderStock : !Closed.Contains(step);

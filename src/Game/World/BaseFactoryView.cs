@@ -64,7 +64,8 @@ public abstract class BaseFactoryView : Component
         CurrentLevelView.View.SetActiveOptimize(false);
         view.Active = true;
         CurrentLevelView = chosen;
-        CurrentGPAnimations?.OnMacroLevelUpgradeStarted();
+        var before = CurrentGPAnimations;
+        before?.OnMacroLevelUpgradeStarted();
         CurrentGPAnimations = view.Get<GPAnimations>();
         if (CurrentGPAnimations is null)
         {
@@ -72,6 +73,7 @@ public abstract class BaseFactoryView : Component
             return;
         }
         UpdateManagerPosition();
+        before?.HandOverTo(CurrentGPAnimations);
         CurrentGPAnimations.PlayBuild(() => ShowLevelView(chosen));
         if (AudioSource is { } source) AudioController.CallTriggerAt("BuildTrigger", source);
     }

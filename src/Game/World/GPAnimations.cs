@@ -24,7 +24,7 @@ public sealed class GPAnimations : Component
     private int _currentPart;
     private Func<bool>? _onWorkEnd;
     private ResourceProcessingAnimationInfo? _currentInfo;
-    private Action? _onEndBuild;
+    private Action? _onEndBuild, _afterBuild;
     private Node? _inputCarrier, _outputCarrier, _prevCharsParent, _prevShadowParent;
     private ClipPlayer? _inputPlayer, _outputPlayer;
     private Sequence? _inputSequence, _outputSequence;
@@ -173,6 +173,13 @@ public sealed class GPAnimations : Component
     /// <summary>Another look takes over: this one reports nothing more.</summary>
     public void OnMacroLevelUpgradeStarted() => _onWorkEnd = null;
 
+    /// <summary>Whoever waits until this one is built waits for the other one instead.</summary>
+    public void HandOverTo(GPAnimations other)
+    {
+        other._afterBuild += _afterBuild;
+        _afterBuild = null;
+    }
+
     public void SetAnimationSpeed(float multiplier)
     {
         if (Animation?.Default is not { } first || _currentPart >= AnimationClipList.Count || AnimationClipList[_currentPart] != first || multiplier <= 0 || Clock.Scale <= 0) return;
@@ -280,7 +287,7 @@ public sealed class GPAnimations : Component
         Fade(old, 0).OnEnd(() => old.Node.Put(_prevShadowParent));
     }
 
-    public void AddOnEndUpgradeAnimCallback(Action callback) => _onEndBuild += callback;
+    public void AddOnEndUpgradeAnimCallback(Action callback) => _afterBuild += callback;
 
     private void Build()
     {
@@ -332,9 +339,10 @@ public sealed class GPAnimations : Component
         CurrentChars.SetActiveOptimize(false);
         Building.SetActiveOptimize(false);
         foreach (var node in ListToHide) node.Active = true;
-        var ended = _onEndBuild;
-        _onEndBuild = null;
+        var (ended, after) = (_onEndBuild, _afterBuild);
+        (_onEndBuild, _afterBuild) = (null, null);
         ended?.Invoke();
+        after?.Invoke();
     }
 
     private static void MovePallet(PalletView? pallet, Node? pivot)

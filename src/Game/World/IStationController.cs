@@ -5,7 +5,7 @@ public interface IStationController : IFactory
 {
     Station? GetStation(string stationId);
     /// <summary>The station that a jeep should serve.</summary>
-    Station? GetWorkingStation(string carId);
+    Station? GetWorkingStation(string? carId);
     void SetPurchased(Station station);
     void SetUnlocked(Station station);
     ResourceData[] GetAvailableInResources();

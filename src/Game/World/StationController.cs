@@ -1,6 +1,9 @@
+using Data.Snapshots;
+using Engine;
+
 namespace Game;
 
-/// <summary>Stations, which make one kind of goods out of another.</summary>
+/// <summary>Stations, which make one kind of goods out of another: what they earn, how fast they are, and which of them a jeep serves.</summary>
 public sealed class StationController : IGetControllers, IGameDataConsumer, IDatabaseUser, ITick, ISavable, IFullReset, IPathZoneHolder, IOnPrestigeChange, ITutorialBlockSave,
     IStationController
 {
@@ -9,11 +12,16 @@ public sealed class StationController : IGetControllers, IGameDataConsumer, IDat
     private IFactoryController? _factories;
     private IGarageController? _garage;
     private IWorkController? _work;
+    private IBundleController? _bundle;
+    private ISpeedMod? _speedMod;
+    private IAddCheatTab? _cheatTab;
     private StationDataContainer? _gameData;
+    private DbValue<BaseSnapshots<StationSnapshot, string>?> _stationSnapshots = null!;
 
     public Type ContainerType => typeof(StationDataContainer);
     public int PurchasedStationCount => _stations.Count(station => station.IsPurchased);
-    public bool HasEmptyPallets => false;
+    /// <summary>Some station has nothing to work on.</summary>
+    public bool HasEmptyPallets => _stations.Exists(station => station is { IsPurchased: true, IsInPlacesEmpty: true });
 
     public void GetControllers(IGetController getHolder)
     {
@@ -21,15 +29,23 @@ public sealed class StationController : IGetControllers, IGameDataConsumer, IDat
         _factories = getHolder.GetController<IFactoryController>();
         _garage = getHolder.GetController<IGarageController>();
         _work = getHolder.GetController<IWorkController>();
+        _bundle = getHolder.GetController<IBundleController>();
+        _speedMod = getHolder.GetController<ISpeedMod>();
+        _cheatTab = getHolder.GetController<IAddCheatTab>();
     }
 
-    public void AcquireDatabase(IDataBase db) { }
+    public void AcquireDatabase(IDataBase db) => _stationSnapshots = new(db, "StationSnapshots");
     public void AcquireGameData(IPartialGameDataContainer container) => _gameData = container as StationDataContainer;
-    public void Tick() { }
-    public void FullReset() { }
+    public void Tick() => CheckWork();
 
-    public void Save() { }
-    public void Reset() { }
+    public void Save()
+    {
+        if (!IsSavingBlockedByTutorial) _stationSnapshots.Save(new() { Snapshots = [.. _stations.Select(Snapshot)] });
+    }
+
+    public void Reset() => _stationSnapshots.Reset();
+    public void FullReset() => Reset();
+    public void OnPrestigeChange() => Reset();
 
     public void InitFactory()
     {
@@ -39,13 +55,32 @@ public sealed class StationController : IGetControllers, IGameDataConsumer, IDat
             ResourceData taken = _resources!.GetDataById(row.ResInId)!, made = _resources.GetDataById(row.ResOutId)!;
             if (Array.Find(views, view => view.ResourceType == made.ResourceType && view.InGrade == taken.Grade) is not { } view) continue;
             view.InitView();
-            var station = new Station(row, view, taken, made);
+            var station = new Station(row, view, taken, made, this);
+            if (_bundle?.GetTextMoneyEffectPrefab(small: false) is { } money) station.SetTexMoneyEffectPrefab(money);
+            station.SetUtilizeCallback(UtilizeResource);
+            station.InCarSpots?.InitCarSpots(Save, null);
+            station.OutCarSpots?.InitCarSpots(Save, null);
             _stations.Add(station);
             _factories!.RegisterFactory(station);
+            _speedMod?.SetOnSpeedModChange(() =>
+            {
+                view.CurrentGPAnimations?.SetAnimationSpeed(_speedMod.SpeedModifier);
+                UpdateAnimationProgress(station);
+            });
         }
+        AddCheats();
     }
 
-    public void LoadData() { }
+    public void LoadData()
+    {
+        foreach (var station in _stations)
+        {
+            var snapshot = _stationSnapshots.Value?.Snapshots is { } saved ? Array.Find(saved, one => one.ID == station.ID) : null;
+            station.InCarSpots?.InitCarSpots(Save, snapshot?.InSpotsSnapshots);
+            station.OutCarSpots?.InitCarSpots(Save, snapshot?.OutSpotsSnapshots);
+            if (snapshot is not null) Restore(station, snapshot);
+        }
+    }
 
     /// <summary>Seconds for one unit.</summary>
     public float GetGrowthTime(BaseFactory factory) => TimeAt(Row(factory), factory.CurrentGrowthLevel);
@@ -70,7 +105,7 @@ public sealed class StationController : IGetControllers, IGameDataConsumer, IDat
         return sum;
     }
 
-    public double GetIncomeAtLevel(BaseFactory station, int level) => IncomeAt(Row(station), station, level) * (Row(station).BaseGrow / 60f) * Bonuses(station);
+    public double GetIncomeAtLevel(BaseFactory station, int level, int optimizationLevel) => IncomeAt(Row(station), station, level) * (Row(station).BaseGrow / 60f) * Bonuses(station);
 
     public int GetMinuteGrowth(ResourceData resourceData) => (int)MathF.Round(GetGrowthTime(resourceData)) is var seconds and > 0 ? Math.Max(1, 60 / seconds) : 1;
 
@@ -85,15 +120,30 @@ public sealed class StationController : IGetControllers, IGameDataConsumer, IDat
     public double GetResourcePrice(Resource resource)
     {
         var station = _stations.Find(station => station.Resource.ResourceType == resource.ResourceType && station.Resource.Grade == resource.Grade);
-        return station is null ? 0 : GetIncomeAtLevel(station, resource.ProducedAtLevel) * _gameData!.GetResourceMarkup(resource.ResourceType, resource.Grade);
+        return station is null ? 0 : GetIncomeAtLevel(station, resource.ProducedAtLevel, resource.ProducedAtOptimizationLevel) * _gameData!.GetResourceMarkup(resource.ResourceType, resource.Grade);
     }
 
     public BaseFactory? GetFactory(ResourceData outResourceData) => _stations.Find(station => station.Resource == outResourceData);
-    public IPathZone[] GetAllPathZones() => [];
-    public void OnPrestigeChange() { }
+
+    /// <summary>Each station, where goods are fetched, and then its other side, where they are brought.</summary>
+    public IPathZone[] GetAllPathZones() => [.. _stations.SelectMany(station => station.UnloadZone is { } other ? new[] { station, other } : [station])];
     public bool IsSavingBlockedByTutorial { private get; set; }
     public Station? GetStation(string stationId) => _stations.Find(station => station.ID == stationId);
-    public Station? GetWorkingStation(string carId) => null;
+
+    /// <summary>The one it already serves, else the least crowded, and of those the one with the least to do.</summary>
+    public Station? GetWorkingStation(string? carId)
+    {
+        if (!string.IsNullOrEmpty(carId) && _stations.Find(station => station.IsServedBy(carId)) is { } own) return own;
+        Station? best = null;
+        var least = (Cars: int.MaxValue, Load: int.MaxValue);
+        foreach (var station in _stations)
+        {
+            if (!station.IsPurchased) continue;
+            var now = (station.ReserveCount, station.InResourceCount + (station.TransformStartTime is null ? 0 : 1));
+            if (now.CompareTo(least) < 0) (best, least) = (station, now);
+        }
+        return best;
+    }
 
     public void SetPurchased(Station station)
     {
@@ -110,6 +160,76 @@ public sealed class StationController : IGetControllers, IGameDataConsumer, IDat
 
     public ResourceData[] GetAvailableInResources() => [.. _stations.Where(station => station.IsPurchased).Select(station => station.InResourceData)];
     public ResourceData? GetHighestGradeOfType(ResourceType resourceType) => _stations.Where(station => station.IsPurchased && station.Resource.ResourceType == resourceType).MaxBy(station => station.Resource.Grade)?.Resource;
+
+    public void UtilizeResource(Resource resource, Station station)
+    {
+        _factories!.UtilizeResource(resource, out double reward);
+        station.EnableTextMoneyEffect(_resources!.GetResourceData(resource), reward);
+    }
+
+    /// <summary>Production has become faster or slower: the running part goes on at the new pace.</summary>
+    public void UpdateAnimationProgress(Station station)
+    {
+        if (station.TransformStartTime is null || station.TransformEndTime is not { } end || !GameTime.Now.IsBefore(end) || station.View.CurrentGPAnimations is not { } animations) return;
+        animations.PlayWorkAnimation(animations.GetWorkAninmationProgress(out _), GetGrowthTime(station), station.OnTransformAnimEnded, station.TransformProcessIndex);
+    }
+
+    private void CheckWork()
+    {
+        foreach (var station in _stations) station.Tick();
+    }
+
+    private static StationSnapshot Snapshot(Station station) => new()
+    {
+        ID = station.ID,
+        WorkingCarsIds = station.WorkingCarsIds,
+        InResourceCount = station.InResourceCount,
+        OutResourceCount = station.OutResourceCount,
+        InResources = [.. station.InPallet.PeekResources().Select(unit => unit.GetSnapshot())],
+        OutResources = [.. station.OutPallet.PeekResources().Select(unit => unit.GetSnapshot())],
+        TransformProcessIndex = station.TransformProcessIndex,
+        InResourceReservedIds = station.InResourceReservedIds,
+        OutResourceReservedIds = station.OutResourceReservedIds,
+        SavedWorkProgress = station.TransformEndTime is null ? 0 : Math.Max(0, station.View.CurrentGPAnimations?.GetWorkAninmationProgress(out _) ?? 0),
+        InSpotsSnapshots = station.InCarSpots?.GetSnapshots(),
+        OutSpotsSnapshots = station.OutCarSpots?.GetSnapshots(),
+        TransformStartTime = station.TransformStartTime,
+        TransformEndTime = station.TransformEndTime,
+    };
+
+    private static void Restore(Station station, StationSnapshot snapshot)
+    {
+        station.SetWorkingCarsIds(snapshot.WorkingCarsIds);
+        station.SetReservedIds(snapshot.InResourceReservedIds, snapshot.OutResourceReservedIds);
+        foreach (var unit in snapshot.InResources ?? []) station.PlaceIn(new(unit), null, withAudio: false, utilizeOnFullStock: false);
+        foreach (var unit in snapshot.OutResources ?? []) station.PlaceOut(new(unit));
+        (station.TransformStartTime, station.TransformEndTime) = (snapshot.TransformStartTime, snapshot.TransformEndTime);
+        station.TransformProcessIndex = Math.Max(0, snapshot.TransformProcessIndex);
+        if (snapshot.TransformEndTime is not null) station.RestartWorkFromSave(snapshot.SavedWorkProgress is >= 0 and <= 1 ? snapshot.SavedWorkProgress : 0);
+    }
+
+    private void AddCheats()
+    {
+        _cheatTab?.RegisterTab(new("Stations",
+        [
+            ForAll("Add to In", new(0, 1, 0), station =>
+            {
+                var taken = station.InResourceData;
+                if (station.HasVacantPlaceForResource(null, false)) station.PlaceIn(new(taken.ResourceType, taken.Grade, "", 1, 1), null, withAudio: false, utilizeOnFullStock: false);
+            }),
+            ForAll("Add to Out", new(0, 0, 1), station => station.PlaceOutFromPool(notifyProduce: true)),
+            ForAll("Remove from In", new(1, 0, 0), station => station.RemoveFromIn(null)),
+            ForAll("Remove from Out", new(1, 0.92156863f, 0.015686275f), station =>
+            {
+                if (station.HasResourceToGive(null) && station.TakeFromOut(out _) is { } view) view.Node.Active = false;
+            }),
+        ]));
+
+        ButtonCheatItem ForAll(string name, Colour colour, Action<Station> action) => new(name, () =>
+        {
+            foreach (var station in _stations) if (station.IsPurchased) action(station);
+        }, colour);
+    }
 
     private static float TimeAt(StationData row, int growth) => row.BaseGrow - row.ModGrow * (growth - 1);
     private static double IncomeAt(StationData row, BaseFactory station, int level) => (row.BaseIncome + row.ModIncome * level) * station.CurrentMacroModTotal;

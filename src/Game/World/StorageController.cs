@@ -1,43 +1,269 @@
+using Data.Snapshots;
+using Engine;
+
 namespace Game;
 
-/// <summary>The hub stock and the order stock.</summary>
-public sealed class StorageController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, IPostInit, ISavable, IFullReset, IPathZoneHolder, ISoftCurrencyChangedListener, IOnPrestigeChange, ITutorialControl, ITutorialBlockSave,
+/// <summary>The hub stock and the order stock: what is in them, who may fetch what, and how the player gets the second one.</summary>
+public sealed partial class StorageController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, IPostInit, ISavable, IFullReset, IPathZoneHolder, ISoftCurrencyChangedListener, IOnPrestigeChange, ITutorialControl, ITutorialBlockSave,
     IStorageController
 {
-    public event Action<BaseStorage> StoragePurchased { add { } remove { } }
-    public event Action OnInit { add { } remove { } }
+    private readonly List<BaseStorage> _storages = [];
+    private readonly Dictionary<string, FactoryWindow> _windows = [];
+    private IOrdersController? _orders;
+    private IResourceController _resources = null!;
+    private IWorkController? _work;
+    private IBundleController? _bundle;
+    private IStationController? _stations;
+    private ICarsController? _cars;
+    private ISoftCurrency _softCurrency = null!;
+    private ICamera? _camera;
+    private IFactoryController _factories = null!;
+    private IStorageWorkListener[] _workListeners = [];
+    private IAddCheatTab? _cheatTab;
+    private IPrestige? _prestige;
+    private ITutorialController? _tutorial;
+    private IStorageManagers? _managers;
+    private BaseStorageView[] _views = [];
+    private FactoryWindowHolder? _windowHolder;
+    private StorageDataContainer? _gameData;
+    private DbValue<BaseSnapshots<StorageSnapshot, string>?> _storageSnapshots = null!;
+    private bool _canBuyByTap;
+
+    public event Action<BaseStorage>? StoragePurchased;
+    public event Action? OnInit;
+
     public Type ContainerType => typeof(StorageDataContainer);
     public string HubStockId => "HubStock";
     public string OrderStockId => "OrderStock";
-    public BaseStorage? HubStock => null;
-    public BaseStorage? OrderStock => null;
-    public FactoryWindow? OrderStockWindow => null;
-
-    public void GetControllers(IGetController getHolder) { }
-    public void AcquireDatabase(IDataBase db) { }
-    public void AcquireGameData(IPartialGameDataContainer container) { }
-    public void Init() { }
-    public void PostInit() { }
-    public void Save() { }
-    public void Reset() { }
-    public void FullReset() { }
-
-    public IPathZone[] GetAllPathZones() => [];
-    public void OnSoftCurrencyChanged(double amount) { }
-    public void OnPrestigeChange() { }
-    public void OnTutorialStarted(TutorialStep stepState) { }
-    public void OnTutorialEnded(TutorialStep stepState) { }
+    public BaseStorage? HubStock { get; private set; }
+    public BaseStorage? OrderStock { get; private set; }
+    public FactoryWindow? OrderStockWindow => _windows.GetValueOrDefault(OrderStockId);
     public bool IsSavingBlockedByTutorial { private get; set; }
-    public IEnumerable<Resource> RemoveFromStorage(string storageId, ResourceData resourceData, int count) => [];
-    public int GetResourceCount(string storageId, ResourceData resourceData) => 0;
-    public BaseStorage? GetStorage(string storageId) => null;
-    public ResourceData? GetResourceFromBlackStorage(string carId) => null;
-    public bool IsLeftUnreservedForStation(ResourceData resourceData) => false;
-    public void ProcessOrderStockClicked() { }
-    public void LookAtStorage(string storageId) { }
-    public bool CheckFreeSpace(string storageId, float condition) => false;
-    public float GetTotalStorageLoadPercent(string storageId, bool onlyAvailablePallets) => 0;
-    public void AddProductPack(string storageId, float mod, float condition) { }
-    public double GetStoragePrice(string storageId) => 0;
-    public double GetEstimatedCostByType(string storageId, ResourceType resourceType) => 0;
+
+    public void GetControllers(IGetController getHolder)
+    {
+        _orders = getHolder.GetController<IOrdersController>();
+        _resources = getHolder.GetController<IResourceController>()!;
+        _work = getHolder.GetController<IWorkController>();
+        _bundle = getHolder.GetController<IBundleController>();
+        _stations = getHolder.GetController<IStationController>();
+        _cars = getHolder.GetController<ICarsController>();
+        _softCurrency = getHolder.GetController<ISoftCurrency>()!;
+        _camera = getHolder.GetController<ICamera>();
+        _factories = getHolder.GetController<IFactoryController>()!;
+        _workListeners = getHolder.GetControllers<IStorageWorkListener>();
+        _cheatTab = getHolder.GetController<IAddCheatTab>();
+        _prestige = getHolder.GetController<IPrestige>();
+        _tutorial = getHolder.GetController<ITutorialController>();
+        _managers = getHolder.GetController<IStorageManagers>();
+        _views = [.. ViewHolder.GetAllViews<StorageView>()];
+        _windowHolder = ViewHolder.GetView<FactoryWindowHolder>();
+    }
+
+    public void AcquireDatabase(IDataBase db) => _storageSnapshots = new(db, "StorageSnapshots");
+    public void AcquireGameData(IPartialGameDataContainer container) => _gameData = container as StorageDataContainer;
+
+    public void Init()
+    {
+        foreach (var row in _gameData!.POIData.Values)
+        {
+            if (Array.Find(_views, view => view.Id == row.Id) is not { } view)
+            {
+                Log.Error("NO VIEW FOR STORAGE " + row.Id);
+                continue;
+            }
+            AddStorage(row, view);
+        }
+        (HubStock, OrderStock) = (GetStorage(HubStockId), GetStorage(OrderStockId));
+        if (OrderStock is { } orders)
+        {
+            orders.ResourceCountChanged += (resource, count) => _orders?.CheckOrders(resource.ResourceType, count);
+            orders.ResourceCountChanged += (_, _) => _work?.ResetWork();
+        }
+        OnSoftCurrencyChanged(_softCurrency.SoftAmount); // the first amount was told before there were storages
+        AddCheats();
+        LocalizationController.LocalizeOnDataLoaded(ShowNames);
+        OnInit?.Invoke();
+    }
+
+    /// <summary>From the second city on the order stock belongs to the player from the start.</summary>
+    public void PostInit()
+    {
+        if (_prestige is { CurrentPrestige: > 1 } || _tutorial?.IsTutorialFinished(TutorialStep.Stock) == true) GiveOrderStock();
+    }
+
+    public void PurchaseStorage(string storageId)
+    {
+        if (GetStorage(storageId) is not { IsPurchased: false } storage || !_softCurrency.TrySpendSoft(storage.Price)) return;
+        storage.SetPurchased(true, true);
+        Save(); // the money is gone already
+        _windowHolder?.CloseWindow();
+        StoragePurchased?.Invoke(storage);
+    }
+
+    public void ProcessOrderStockClicked()
+    {
+        if (OrderStock is { IsPurchased: true } && _orders?.CanOpenOrdersWindow() == true) _orders.ActivateOrdersPanel();
+        else if (_canBuyByTap) PurchaseStorage(OrderStockId);
+    }
+
+    /// <summary>The camera goes there and keeps its zoom.</summary>
+    public void LookAtStorage(string storageId)
+    {
+        if (GetStorage(storageId) is not { } storage) return;
+        _camera?.SetBuildingPanelPosition(storage.View.CameraPos);
+        _camera?.ResetFromBuildingPanelPosition();
+    }
+
+    public BaseStorage? GetStorage(string storageId)
+    {
+        foreach (var storage in _storages) if (storage.StorageId == storageId) return storage;
+        return null;
+    }
+
+    public int GetResourceCount(string storageId, ResourceData resourceData) => GetStorage(storageId)?.ResourceCount(resourceData) ?? -1;
+    public double GetStoragePrice(string storageId) => _gameData!.POIData[storageId].Cost;
+
+    public double GetEstimatedCostByType(string storageId, ResourceType resourceType) =>
+        GetStorage(storageId)?.GetStoredResources().Where(unit => unit.ResourceType == resourceType).Sum(_factories.GetResourcePrice) ?? 0;
+
+    public IEnumerable<Resource> RemoveFromStorage(string storageId, ResourceData resourceData, int count)
+    {
+        var taken = new List<Resource>();
+        if (GetStorage(storageId) is not { } storage) return taken;
+        for (int i = 0; i < count; i++)
+        {
+            if (!storage.TryTake(storage.GetNextResourceView(resourceData), out var unit))
+            {
+                Log.Error($"Couldn't take {resourceData.ResId} from {storageId}");
+                break;
+            }
+            taken.Add(unit!);
+        }
+        return taken;
+    }
+
+    /// <summary>Never what a station needs; of the rest, that of which there is most beyond what the order stock already has.</summary>
+    public ResourceData? GetResourceFromBlackStorage(string carId)
+    {
+        if (HubStock is null) return null;
+        var needed = _stations?.GetAvailableInResources() ?? [];
+        ResourceData? best = null;
+        int most = 0;
+        foreach (var pallet in HubStock.Pallets)
+        {
+            var goods = pallet.ResourceData;
+            int free = pallet.Count() - HubStock.GetLoadingReserveCount(goods, carId);
+            if (free <= 0 || needed.Contains(goods)) continue;
+            int score = free - (OrderStock?.ResourceCount(goods) ?? 0);
+            if (best is null || score > most) (best, most) = (goods, score);
+        }
+        return best;
+    }
+
+    /// <summary>Of what a station needs, one jeepful stays.</summary>
+    public bool IsLeftUnreservedForStation(ResourceData resourceData) =>
+        _stations?.GetAvailableInResources().Contains(resourceData) != true || HubStock?.ResourceCount(resourceData) > _cars?.GetTrunkCapacity(CarType.Jeep, -1);
+
+    public void UtilizeResource(Resource resource, BaseStorage storage)
+    {
+        _factories.UtilizeResource(resource, out double reward);
+        if (_resources.GetResourceData(resource) is { } goods) storage.EnableTextMoneyEffect(goods, reward);
+    }
+
+    public void Save()
+    {
+        if (!IsSavingBlockedByTutorial && _storages.Count > 0) _storageSnapshots.Save(new() { Snapshots = [.. _storages.Select(Snapshot)] });
+    }
+
+    public void Reset() => _storageSnapshots.Reset();
+    public void FullReset() => Reset();
+    public void OnPrestigeChange() => Reset();
+
+    /// <summary>Each storage and then its other side.</summary>
+    public IPathZone[] GetAllPathZones() => [.. _storages.SelectMany(storage => storage.BackZone is { PathZoneId.Length: > 0 } other ? new[] { storage, other } : [storage])];
+
+    public void OnSoftCurrencyChanged(double amount)
+    {
+        if (OrderStock is { IsPurchased: false } orders) orders.View.SetPurchaseProgress((float)(amount / orders.Price));
+    }
+
+    /// <summary>In its own lesson, and only there, a tap buys the order stock.</summary>
+    public void OnTutorialStarted(TutorialStep stepState)
+    {
+        _canBuyByTap = stepState == TutorialStep.Stock;
+        foreach (var storage in _storages) storage.View.EnableStorageStatusPanel(_canBuyByTap && storage == OrderStock);
+    }
+
+    public void OnTutorialEnded(TutorialStep stepState)
+    {
+        _canBuyByTap = false;
+        foreach (var storage in _storages) storage.View.EnableStorageStatusPanel(true);
+        if (stepState != TutorialStep.Stock || OrderStock is not { IsPurchased: false }) return;
+        Log.Info("Purchase storage after skipping stock tutorial, since it wasn't purchased");
+        GiveOrderStock();
+    }
+
+    private void GiveOrderStock()
+    {
+        if (OrderStock is not { IsPurchased: false } orders) return;
+        orders.SetPurchased(true, false);
+        _windowHolder?.CloseWindow();
+        StoragePurchased?.Invoke(orders);
+    }
+
+    private void AddStorage(POIData row, BaseStorageView view)
+    {
+        var saved = _storageSnapshots.Value?.Snapshots is { } snapshots ? Array.Find(snapshots, one => one.ID == row.Id) : null;
+        view.InitView();
+        var storage = new Storage(row.Id, view, row.Limit, _resources, row.IsManaged ? _managers?.StorageManager : null, saved?.PalletSnapshots) { Price = row.Cost };
+        if (_bundle?.GetTextMoneyEffectPrefab(small: false) is { } money) storage.SetTexMoneyEffectPrefab(money);
+        storage.SetUtilizeCallback(UtilizeResource);
+        view.SetPrice(row.Cost);
+        if (row.Id == HubStockId) storage.SetPurchased(true, false);
+        else if (row.Id == OrderStockId) storage.SetPurchased(saved is { IsPurchased: true }, false);
+        view.EnableOrderTruckColliders(false);
+        foreach (var pallet in view.Pallets)
+        {
+            var spots = saved?.PalletSnapshots is { } pallets ? Array.Find(pallets, one => one.ID == pallet.ResId) : null;
+            pallet.LoadCarSpots?.InitCarSpots(Save, spots?.LoadCarSpotsSnapshots);
+            pallet.UnloadCarSpots?.InitCarSpots(Save, spots?.UnloadCarSpotsSnapshots);
+        }
+        AddWindow(row);
+        _storages.Add(storage);
+        storage.WorkUpdated += (car, at, resource, work) =>
+        {
+            foreach (var listener in _workListeners) listener.OnWorkUpdated(car, at, resource, work);
+        };
+    }
+
+    private void AddWindow(POIData row)
+    {
+        if (_windowHolder?.AddFactoryWindow(row.Id, false, null, null, null, null) is not { } window) return;
+        window.SetPurchased(false);
+        window.SetPrice(row.Cost);
+        window.SetPurchaseCallback(() => PurchaseStorage(row.Id));
+        if (row.Id == OrderStockId) window.SetOnCloseCallBack(() => _camera?.ResetFromBuildingPanelPosition());
+        _windows[row.Id] = window;
+    }
+
+    private void ShowNames()
+    {
+        foreach (var view in _views) view.SetDisplayedName(LocalizationController.Localize("land." + view.Id));
+    }
+
+    private static StorageSnapshot Snapshot(BaseStorage storage) => new()
+    {
+        ID = storage.StorageId,
+        IsPurchased = storage.IsPurchased,
+        PalletSnapshots = [.. storage.Pallets.Select(pallet => new PalletSnapshot
+        {
+            ID = pallet.ResourceData.ResId,
+            Resources = [.. pallet.PeekResources().Select(unit => unit.GetSnapshot())],
+            LoadingCarIds = [.. pallet.LoadingCarIds],
+            UnloadingCarIds = [.. pallet.UnloadingCarIds],
+            LoadCarSpotsSnapshots = pallet.View.LoadCarSpots?.GetSnapshots(),
+            UnloadCarSpotsSnapshots = pallet.View.UnloadCarSpots?.GetSnapshots(),
+        })],
+    };
 }
