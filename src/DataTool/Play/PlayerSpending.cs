@@ -73,88 +73,37 @@ internal sealed partial class Player
         game.Bought("built " + building.Id, note: true);
     }
 
-    /// <summary>Buys for coins whatever pays back soonest, the time to save for it included. A task makes its own object more tempting.</summary>
+    /// <summary>Buys for coins what he finds best, if he can pay it.</summary>
     private bool BuySomething()
     {
-        double now = City.Estimate(), best = double.MaxValue, price = 0, cheapest = double.MaxValue;
-        double horizon = AreTasksDone ? (NextCityPrice - game.Soft) / now : double.MaxValue; // shortly before a move upgrades no longer pay back
-        Action? buy = null;
-        var task = _task < _line.Length ? _line[_task] : null;
-
-        void Consider(double cost, double total, double gain, Action how, double temptation = 1)
-        {
-            cheapest = Math.Min(cheapest, cost);
-            if (gain <= 0 || total / gain > horizon * 0.8 && temptation <= 1) return;
-            double wait = total / gain / temptation + Math.Max(0, cost - game.Soft) / now;
-            if (wait < best) (best, price, buy) = (wait, cost, how);
-        }
-
-        double Gain(Action change, Action undo)
-        {
-            change();
-            double then = City.Estimate();
-            undo();
-            return then - now;
-        }
-
-        void Pay(double cost, string what, Action change)
-        {
-            game.Soft -= cost;
-            change();
-            game.Bought(what);
-        }
-
-        foreach (var building in City.Buildings.Where(building => building.IsBought))
-        {
-            int level = building.Level, tier = building.NextTier(level), growth = building.Growth;
-            double cost = building.LevelPrice(level), toTier = Enumerable.Range(level, tier - level).Sum(building.LevelPrice);
-            double temptation = task?.Main == "lvlup" && task.Object == building.Id ? 8 : 1;
-            void Upgrade() => Pay(cost, "upgrade", () => building.Level++);
-            Consider(cost, cost, Gain(() => building.Level++, () => building.Level = level), Upgrade, temptation);
-            Consider(cost, toTier, Gain(() => building.Level = tier, () => building.Level = level), Upgrade, temptation);
-            if (growth >= Math.Min(75, game.HighestGrowth(building))) continue;
-            double growthCost = building.GrowthPrice(growth);
-            double growthGain = Math.Max(now * 1e-5, Gain(() => building.Growth++, () => building.Growth = growth));
-            Consider(growthCost, growthCost, growthGain, () => Pay(growthCost, "growth upgrade", () => building.Growth++), task?.Main == "speedup" && task.Object == building.Id ? 200 : 1);
-        }
-        if (City.Next is { } next && IsFree(next))
-        {
-            double toTier = next.Price + Enumerable.Range(1, 24).Sum(next.LevelPrice);
-            Consider(next.Price, toTier, Math.Max(Gain(() => Imagine(next), () => Forget(next)), now * 0.2), () => Buy(next), 3);
-        }
-        foreach (var car in Enum.GetValues<CarType>().Where(City.CanUse))
-        {
-            int place = (int)car, grade = City.Grade[place];
-            double Temptation(string kind) => task?.Main == kind && Car(task.Object) == car ? 100 : 1;
-            if (City.CarPrice(car) is { } cost)
-            {
-                double gain = Math.Max(now * 1e-5, Gain(() => City.CarCount[place]++, () => City.CarCount[place]--));
-                Consider(cost, cost, gain, () => Pay(cost, "car " + car + " " + (City.CarCount[place] + 1), () => City.AddCar(car)), Temptation("buymachine"));
-            }
-            if (City.CarCount[place] == 0 || City.Training(car, grade + 1) is not { } training) continue;
-            if (game.Managers[City.NameOf(car) + ".Manager"].Level < City.ManagerForGrade(car, grade + 1)) continue;
-            double better = Math.Max(now * 1e-5, Gain(() => City.Grade[place]++, () => City.Grade[place] = grade));
-            Consider(training.Cost, training.Cost, better, () => Pay(training.Cost, "training", () => City.Grade[place]++), Temptation("driverup"));
-        }
+        double horizon = AreTasksDone ? (NextCityPrice - game.Soft) / City.Estimate() : double.MaxValue; // shortly before a move upgrades no longer pay back
+        var (best, cheapest) = City.Choose(game.Soft, horizon, _task < _line.Length ? _line[_task] : null, IsOnSale);
         if (cheapest <= game.Soft) _lastReach = _clock.Now;
         else EmptyPockets[City.Number] = Math.Max(EmptyPockets.GetValueOrDefault(City.Number), _clock.Now - _lastReach);
-        if (buy is null || price > game.Soft) return false;
-        buy();
+        if (best is null || best.Price > game.Soft) return false;
+        if (best.Deal == Deal.Building)
+        {
+            Buy(City.Next!);
+            return true;
+        }
+        game.Soft -= best.Price;
+        game.Bought(Take(best));
         return true;
     }
 
+    private string Take(Purchase purchase)
+    {
+        var building = City.Buildings.Find(building => building.Id == purchase.Id);
+        var car = Car(purchase.Id);
+        switch (purchase.Deal)
+        {
+            case Deal.Level: building!.Level++; return "upgrade";
+            case Deal.Growth: building!.Growth++; return "growth upgrade";
+            case Deal.Training: City.Grade[(int)car]++; return "training";
+            default: City.AddCar(car); return "car " + car + " " + City.CarCount[(int)car];
+        }
+    }
+
     /// <summary>In the first city lessons lead to the second field and the first station.</summary>
-    private bool IsFree(Building next) => City.Number > 1 || next.Id switch { "BaseField2" => game.Done.Contains("Secfield"), "BaseLowStation1" => game.Done.Contains("Station"), _ => true };
-
-    private void Imagine(Building next)
-    {
-        (next.IsBought, next.Level, next.Growth) = (true, 25, 1);
-        if (next is Station && City.CarCount[(int)CarType.Jeep] == 0) City.CarCount[(int)CarType.Jeep]++;
-    }
-
-    private void Forget(Building next)
-    {
-        (next.IsBought, next.Level, next.Growth) = (false, 0, 0);
-        if (next is Station && !City.CanUse(CarType.Jeep)) City.CarCount[(int)CarType.Jeep] = 0;
-    }
+    private bool IsOnSale(Purchase purchase) => City.Number > 1 || purchase.Deal != Deal.Building || purchase.Id switch { "BaseField2" => game.Done.Contains("Secfield"), "BaseLowStation1" => game.Done.Contains("Station"), _ => true };
 }

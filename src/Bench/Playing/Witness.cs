@@ -1,0 +1,58 @@
+using Engine;
+using Game;
+
+namespace Bench;
+
+/// <summary>Sits beside whoever plays, keeps the time, and writes down what went wrong, each fault once.</summary>
+internal sealed class Witness(Headless game)
+{
+    private const double Silence = 180; // seconds in which a player may find nothing to do
+    private readonly HashSet<string> _known = [];
+    private IGetController? _controllers;
+    private ISoftCurrency? _coins;
+    private int _lines;
+    private double _lastDeed;
+
+    /// <summary>Seconds since the town was first seen.</summary>
+    public double Time { get; private set; }
+    public List<string> Faults { get; } = [];
+    /// <summary>When each thing was done for the first time, and how often by now.</summary>
+    public Dictionary<string, (double First, int Count)> Deeds { get; } = [];
+    public double LongestSilence { get; private set; }
+
+    private string Minute => $"{(int)Time / 60}:{(int)Time % 60:00}";
+
+    /// <summary>A new town: its controllers are others.</summary>
+    public void Meet(IGetController controllers) => (_controllers, _coins, _lastDeed) = (controllers, controllers.GetController<ISoftCurrency>(), Time);
+
+    public void Blame(string what)
+    {
+        if (_known.Add(what)) Faults.Add(Minute + "  " + what);
+    }
+
+    /// <summary>Something was bought, claimed or decided.</summary>
+    public void Note(string deed)
+    {
+        var (first, count) = Deeds.GetValueOrDefault(deed, (Time, 0));
+        Deeds[deed] = (first, count + 1);
+        LongestSilence = Math.Max(LongestSilence, Time - _lastDeed);
+        _lastDeed = Time;
+    }
+
+    /// <summary>Called after every frame.</summary>
+    public void Look()
+    {
+        for (; _lines < game.Lines.Count; _lines++)
+        {
+            var line = game.Lines[_lines];
+            if (line.Level >= LogLevel.Error) Blame("The log says: " + line.Text.Split('\n')[0] + (line.Exception?.StackTrace?.Split('\n').FirstOrDefault(at => at.Contains("/src/", StringComparison.Ordinal)) ?? ""));
+        }
+        if (_controllers is null) return;
+        Time += Host.FrameTime;
+        if (_coins is { SoftAmount: var coins } && !(double.IsFinite(coins) && coins > -0.01)) Blame("The player has " + coins + " coins.");
+        if (Time - _lastDeed <= Silence) return;
+        Blame($"Nothing could be bought, claimed or decided from {(int)_lastDeed / 60}:{(int)_lastDeed % 60:00} on.");
+        LongestSilence = Math.Max(LongestSilence, Time - _lastDeed);
+        _lastDeed = Time;
+    }
+}
