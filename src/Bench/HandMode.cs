@@ -13,7 +13,7 @@ internal sealed class HandMode : IMode
     private Vector2 _at;
 
     public string Name => "hand";
-    public string Help => "STEP... [--size WxH] [--language CODE] [--first]: plays the real program once the town is there; --first: from the first picture on, as somebody who never played. Steps: tap=NAME or tap=X,Y (shares of the screen), hold=SECONDS (keeps the last tap down), wait=SECONDS, key=Escape, shot=FILE";
+    public string Help => "STEP... [--size WxH] [--language CODE] [--first]: plays the real program once the town is there; --first: from the first picture on, as somebody who never played. Steps: tap=NAME or tap=X,Y (shares of the screen), hold=SECONDS (keeps the last tap down), wait=SECONDS, look=NAME[,ZOOM] (at a thing in the town), key=Escape, shot=FILE";
 
     public int Run(Words words)
     {
@@ -50,6 +50,7 @@ internal sealed class HandMode : IMode
                     if (Clock.RealNow < _holdUntil) return (_at, true);
                     (_holdUntil, _step) = (0, _step + 1);
                     break;
+                case "look": Look(value); break;
                 case "wait": _until = Clock.RealNow + Words.Number(value); break;
                 case "key": host.Press(Enum.Parse<Key>(value, ignoreCase: true)); break;
                 case "shot": Renderer.Shot(value); break;
@@ -58,6 +59,15 @@ internal sealed class HandMode : IMode
             return (_at, false);
         });
         return 0;
+    }
+
+    private static void Look(string where)
+    {
+        string[] words = where.Split(',');
+        var node = Scenes.Shown<Component>().ToArray().Select(one => one.Node).FirstOrDefault(node => node.Name == words[0]) ?? throw new Refusal($"There is no \"{words[0]}\" in the town.");
+        var camera = Scenes.Shown<Game.CompositionRoot>()[0].Controllers.GetController<Game.ICamera>()!;
+        camera.LookAtPosition(node.Position, true, true, true, false);
+        if (words.Length > 1) camera.SetZoom((float)Words.Number(words[1]));
     }
 
     private static Vector2 Place(string where)

@@ -39,6 +39,7 @@ internal static class Boards
     public static (Node Board, Image Bar) Progress(Node over, Vector3 at)
     {
         var board = Board("Progress", over, at, 76, 18, turns: true);
+        board.Parent!.Active = false;
         return (board.Parent!, Kit.Bar(Kit.Fill("Bar", board), Paint.Green));
     }
 

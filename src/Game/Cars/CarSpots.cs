@@ -18,6 +18,8 @@ public sealed class CarSpots : Component
     private Action? _saveCallback;
 
     public required Node[] Spots { get; init; }
+    /// <summary>The places are bays: whoever stands in one turns along it.</summary>
+    public bool AreBays { get; init; }
     public CarSpot[] CarSpotArray { get; private set; } = [];
 
     public void InitCarSpots(Action? saveCallback, CarSpotSnapshot[]? snapshots)
@@ -69,6 +71,9 @@ public sealed class CarSpots : Component
         (CarSpotArray[index].CarId, CarSpotArray[index].IsOccupied) = (null, false);
         if (save) _saveCallback?.Invoke();
     }
+
+    /// <summary>The last stretch to a place.</summary>
+    public NodePath GetPathTo(Node spot) => new([spot.Position]) { Along = AreBays ? spot.Forward : null };
 
     public CarSpotSnapshot[] GetSnapshots() => [.. CarSpotArray.Select((spot, i) => new CarSpotSnapshot { ID = i, CarId = spot.CarId, IsOccupied = spot.IsOccupied })];
 

@@ -18,7 +18,7 @@ public sealed class ToHangarCarTask(HangarView hangarView, IPathController pathC
         var spots = hangarView.ParkingSpots;
         if (_spotId < 0 || _spotId >= spots.CarSpotArray.Length || spots.GetSpot(_spotId) is { IsOccupied: true } taken && taken.CarId != Car.CarId) _spotId = spots.GetVacantSpotId(Car);
         if (spots.OccupySpot(_spotId, Car, true) is not { } place) return;
-        _toSpot = new(new NodePath([place.Position]), Car, -1, true);
+        _toSpot = new(spots.GetPathTo(place), Car, -1, true);
         _toSpot.StartTask();
     }
 
