@@ -1,6 +1,4 @@
-using Data.Snapshots;
 using Engine;
-using Utilities;
 
 namespace Game;
 
