@@ -25,7 +25,7 @@ public sealed class RoomTests : ScreenTest
     public void EveryClientsLineFitsItsBubble()
     {
         Gallery.Show("Windows/Orders");
-        var line = Game.Get<OrdersWindow>().NewOrdersPanel.CharacterBubbleText;
+        var line = Game.Get<OrdersWindow>().NewOrders.CharacterBubbleText;
         string[] keys = [.. Enumerable.Range(1, 5).Select(number => "order.banter.basic0" + number), "order.banter.vip01", "order.banter.vip02", "order.banter.truck01", "order.banter.truck02"];
         Fits(keys, key =>
         {

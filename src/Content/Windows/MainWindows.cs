@@ -9,6 +9,8 @@ public static class MainWindows
     public static IReadOnlyList<Func<PanelBase>> All { get; } =
     [
         () => Made<OrdersWindow>("Windows/Orders"),
+        () => Made<NewResourceGradeAvailablePopup>("Windows/NewGrade"),
+        () => Made<BuildingsWindow>("Windows/Buildings"),
         () => Made<CarManagementPanel>("Windows/Hangar"),
         () => Made<SettingsWindow>("Windows/Settings"),
         Cheats,

@@ -12,6 +12,3 @@ public class SideBtnsHolder : Component { public virtual void Initialize() { } }
 
 /// <summary>The offer buttons at the left of the main screen.</summary>
 public class SideOffersHolder : Component { public virtual void Initialize() { } }
-
-/// <summary>Opens the order storage.</summary>
-public class OpenOrdersPanelButton : OpenPanelButton;

@@ -13,7 +13,7 @@ public interface IOrdersController
     int GetCompletedOrders { get; }
     int GetCompletedGarageOrders { get; }
     double GetEstimatedCostByType(ResourceType resourceType);
-    void SubmitResource(Resource resource);
+    void SubmitResource(Resource? resource);
     void ClaimManualOrderReward();
     void PrepareForFullOrderStockTutorial();
     void EnableSuddenSale(bool enable);
