@@ -95,6 +95,12 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
         Save();
     }
 
+    public IEnumerable<string> GetWorkplaces(string carId) =>
+    [
+        .. _managers.Concat(_tutorialManagers).Where(manager => manager.Car.CarId == carId).SelectMany(manager => manager.Tasks).Select(task => task.GetEntityID()),
+        .. _loadedTasks.GetValueOrDefault(carId)?.Select(task => task.EntityID ?? "") ?? [],
+    ];
+
     /// <summary>One frame of all chains. Where one has ended, everybody who rests looks for work again.</summary>
     public void CheckTasks()
     {

@@ -54,6 +54,10 @@ public sealed class Pallet
         return null;
     }
 
+    /// <summary>All places, from the lowest up.</summary>
+    public IReadOnlyList<Node> Points => _realPoints;
+    public bool IsReserved(Node point) => _reservedPoints.Contains(point);
+
     public Node GetLastPoint() => _realPoints[MaxCount - 1];
 
     /// <summary>Without a place it finds one, without a view it takes one from the pool. What was aimed at the last place, since the pallet was full, lands on the lowest free one.</summary>
