@@ -60,6 +60,7 @@ public static class Play
         long before = Stopwatch.GetTimestamp();
         (Vector2 At, bool Down) held = default;
         var kept = Task.CompletedTask;
+        double picture = 0; // seconds that the last one took
         for (double due = Host.FrameTime; !host.Over;) // the first picture needs a logic frame
         {
             presence.Look(Window.Away, Device.Current.Clock.Uptime, Window.Closes);
@@ -71,7 +72,7 @@ public static class Play
             Window.Keys(host.Press);
             due = Math.Min(due + Stopwatch.GetElapsedTime(before).TotalSeconds, Clock.LongestFrame);
             before = Stopwatch.GetTimestamp();
-            if (Clock.Hurries) due = Hurry(host, due);
+            if (Clock.Hurries) due = Hurry(host, due, picture);
             for (; due >= Host.FrameTime; due -= Host.FrameTime) host.Frame();
             if (Clock.RealNow > PicturesAreKeptAfter && kept.IsCompleted) kept = pictures.Keep();
             if (presence.Away)
@@ -80,18 +81,21 @@ public static class Play
                 Window.Poll();
                 continue;
             }
+            long drawing = Stopwatch.GetTimestamp();
             renderer.Draw((float)(due / Host.FrameTime));
             if (hand is not null) held = hand(host, renderer);
             Window.Present();
+            picture = Stopwatch.GetElapsedTime(drawing).TotalSeconds;
             Rest(before);
         }
         kept.Wait();
         pictures.Keep().Wait();
     }
 
-    /// <summary>Frame after frame until a picture is due; each lasts as long as it took. Returns the time that no frame has had yet.</summary>
-    private static double Hurry(Host host, double due)
+    /// <summary>Frame after frame until a picture is due; each lasts as long as it took. Where pictures are slow they get no more than half of the time. Returns the time that no frame has had yet.</summary>
+    private static double Hurry(Host host, double due, double picture)
     {
+        double most = Math.Clamp(picture, Host.FrameTime, 0.25);
         long start = Stopwatch.GetTimestamp(), last = start;
         do
         {
@@ -99,7 +103,7 @@ public static class Play
             due = Stopwatch.GetElapsedTime(last).TotalSeconds;
             last = Stopwatch.GetTimestamp();
         }
-        while (Clock.Hurries && Stopwatch.GetElapsedTime(start).TotalSeconds < Host.FrameTime);
+        while (Clock.Hurries && Stopwatch.GetElapsedTime(start).TotalSeconds < most);
         return 0;
     }
 
