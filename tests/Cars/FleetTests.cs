@@ -42,7 +42,10 @@ public sealed class FleetTests : GameTest
         var node = new Node("hangar");
         _hangar = node.Add(new HangarView
         {
-            Id = "hangar", PathNodes = [], CameraPos = default, SpawnPoint = new Node("Spawn") { Position = new(0, 0, 5) },
+            Id = "hangar",
+            PathNodes = [],
+            CameraPos = default,
+            SpawnPoint = new Node("Spawn") { Position = new(0, 0, 5) },
             ParkingSpots = node.Add(new CarSpots { Spots = [.. Enumerable.Range(0, 3).Select(i => new Node("Spot") { Position = new(0, 0, 20 + 6 * i) })] }),
         });
         Start();
@@ -165,7 +168,8 @@ public sealed class FleetTests : GameTest
         _cars = new();
         _cars.GetControllers(new Nobody(bundle, resources,
             StandIn.For<IPathController>(("GetZoneById", id => (string?)id[0] == "hangar" ? _hangar : null)),
-            StandIn.For<ICarTasksController>(("ActivateCar", car => { _active.Add(((BaseCar)car[0]!).CarId); return null; })),
+            StandIn.For<ICarTasksController>(("ActivateCar", car => { _active.Add(((BaseCar)car[0]!).CarId); return null; }
+        )),
             StandIn.For<IGarageController>(("GetSpeedBonus", _ => 1f)),
             StandIn.For<ITutorialController>(("IsPrestigeIntroFinished", _ => _hasIntro))));
         _cars.AcquireDatabase(_db);

@@ -167,7 +167,8 @@ public sealed class StationTests : GameTest
         _stations = new();
         _stations.GetControllers(new Nobody(
             StandIn.For<IResourceController>(("GetDataById", id => Array.Find(Goods, good => good.ResId == (string?)id[0]))),
-            StandIn.For<IFactoryController>(("UtilizeResource", unit => { _sold.Add((Resource)unit[0]!); unit[1] = 5.0; return null; }))));
+            StandIn.For<IFactoryController>(("UtilizeResource", unit => { _sold.Add((Resource)unit[0]!); unit[1] = 5.0; return null; }
+        ))));
         _stations.AcquireDatabase(_db);
         _stations.AcquireGameData(new StationDataContainer
         {
@@ -195,8 +196,13 @@ public sealed class StationTests : GameTest
         look.Add(new GPAnimations { Animation = look.Add(new ClipPlayer()), AnimationClipList = [.. parts.Select((seconds, i) => new Clip("part" + i, seconds))], Building = tent });
         return root.Add(new StationView
         {
-            ResourceType = type, PathNodes = [], CameraPos = default, LevelViews = [new(0, look)],
-            InPalletView = Pallet("g1"), OutPalletView = Pallet("g2"), InCarSpots = root.Add(new CarSpots { Spots = [new("0", root), new("1", root)] }),
+            ResourceType = type,
+            PathNodes = [],
+            CameraPos = default,
+            LevelViews = [new(0, look)],
+            InPalletView = Pallet("g1"),
+            OutPalletView = Pallet("g2"),
+            InCarSpots = root.Add(new CarSpots { Spots = [new("0", root), new("1", root)] }),
         });
 
         PalletView Pallet(string grade)

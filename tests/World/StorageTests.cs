@@ -147,7 +147,8 @@ public sealed class StorageTests : GameTest
                 if ((double)price[0]! > _coins) return false;
                 _coins -= (int)(double)price[0]!;
                 return true;
-            }))));
+            }
+        ))));
         _storages.AcquireDatabase(_db);
         _storages.AcquireGameData(new StorageDataContainer { POIData = new([new() { Id = "HubStock", Limit = 20 }, new() { Id = "OrderStock", Limit = 20, Cost = 300 }]) });
         _storages.StoragePurchased += storage => _bought.Add(storage.StorageId);

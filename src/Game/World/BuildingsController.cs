@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 /// <summary>The catalogue of buildings: what the player owns, what comes next, and what later towns will bring. Its button has a dot while the next building can be paid.</summary>
