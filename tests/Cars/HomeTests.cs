@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Tests.Cars;
 
-/// <summary>The fleet of a new game in the first town, which has nothing to do yet.</summary>
+/// <summary>A fleet that has nothing to do.</summary>
 public sealed class HomeTests : IDisposable
 {
     private readonly Headless _game = new(All.Add);
@@ -21,25 +21,24 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
-    public void NewCarsDriveOutParkAndStandThereTomorrow()
+    public void ATruckWithNothingToDeliverParksAndStandsThereTomorrow()
     {
         Start();
-        Assert.Equal(["Pickup_0", "Truck_1", "WaterCar_2"], _cars.GetRestingCars().Concat(All3()).Distinct().Select(car => car.CarId).Order());
-        _game.Until(() => All3().All(car => !car.IsWorking && !_cars.IsCarInsideHangar(car) && _hangar.IsCarParked(car)), 60);
-        Assert.All(All3(), car => Assert.True(car.CurrentZone == _hangar && Vector3.Distance(car.Position, Spot(car)) < 1));
+        Assert.Equal(["Pickup_0", "Truck_1", "WaterCar_2"], new[] { "Pickup_0", "Truck_1", "WaterCar_2" }.Where(id => _cars.GetCar(id) is not null));
+        _game.Until(() => !Truck.IsWorking && !_cars.IsCarInsideHangar(Truck) && _hangar.IsCarParked(Truck), 60);
+        Check("on its place", Truck.CurrentZone == _hangar && Vector3.Distance(Truck.Position, Spot(Truck)) < 1);
+        _game.Run(5);
         Check("the gates are closed", !_hangar.AreGatesOpen);
-        _game.Run(1);
-        var before = All3().Select(car => (car.CarId, car.Position)).ToArray();
+        var before = Truck.Position;
 
         _game.Restart();
         Start();
         _game.Run(3);
-        Assert.All(before, saved => Assert.True(Vector3.Distance(_cars.GetCar(saved.CarId)!.Position, saved.Position) < 0.3f, saved.CarId + " has moved"));
-        Check("nobody looks for work that isn't there", All3().All(car => !car.IsWorking));
+        Check("it hasn't moved, nor does it look for work that isn't there", Vector3.Distance(Truck.Position, before) < 0.3f && !Truck.IsWorking);
     }
 
+    private BaseCar Truck => _cars.GetCar("Truck_1")!;
     private static void Check(string what, bool holds) => Assert.True(holds, what);
-    private BaseCar[] All3() => [.. new[] { "Pickup_0", "Truck_1", "WaterCar_2" }.Select(_cars.GetCar).OfType<BaseCar>()];
     private Vector3 Spot(BaseCar car) => _hangar.ParkingSpots.GetSpot(_hangar.ParkingSpots.GetSpotIdByCar(car)).Spot.Position;
 
     private void Start()

@@ -23,6 +23,6 @@ public sealed class QuietTownTests
             made[i] = GC.GetAllocatedBytesForCurrentThread() - before;
         }
         Array.Sort(made);
-        Assert.True(made[90] <= Stamps, $"Most frames should make {Stamps} bytes at most, but one in ten makes {made[90]}"); // once a second somebody looks for the network
+        Assert.True(made[75] <= Stamps, $"Most frames should make {Stamps} bytes at most, but one in four makes {made[75]}"); // now and then a car has done a piece of work
     }
 }

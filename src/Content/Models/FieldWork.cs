@@ -18,6 +18,12 @@ internal static class FieldWork
     {
         var crop = Assets.Load<Template<CropView>>("Crops/" + root.Name)!.Make(root);
         crop.Node.Active = false;
+        if (root.Name is "BaseField1" or "BaseField3")
+        {
+            var stalks = new Node("Stalks", crop.Node) { LocalPosition = new(0, 0.5f, -7.5f) };
+            stalks.Add(new Collider { Size = new(24, 1, 14), Trigger = true });
+            stalks.Add(new VFXTrigger { Type = VFXType.Wheat });
+        }
         return (crop.Node, [.. crop.Packs.Select((points, number) => Pack(crop.Node, points, stands?.Spots[number]))]);
     }
 
@@ -62,10 +68,13 @@ internal static class FieldWork
         var middle = nodes.Aggregate(Vector3.Zero, (sum, node) => sum + node.LocalPosition) / nodes.Length;
         return new Node("Pack", crop) { LocalPosition = middle with { Y = 0 } }.Add(new HarvestPackView
         {
-            Points = [.. nodes.Select(node => node.Add(new ResourceHarvestPointView()))],
+            Points = [.. points.Select(point => ((Component)point).Node.Add(new ResourceHarvestPointView { ResourceView = Goods(point) }))],
             InteractionPoint = stand ?? nodes[0],
         });
     }
+
+    /// <summary>Eggs and milk are seen on their way into the tool.</summary>
+    private static Node? Goods(IResourceProgressBehaviour point) => point switch { EggResourceProgressBehaviour eggs => eggs.Egg, ChangeScaleResourceProgressBehaviour jar => jar.Filling, _ => null };
 
     private static FieldAnimation Way(Node crop, HarvestPackView pack, int number)
     {

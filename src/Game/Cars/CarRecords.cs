@@ -99,4 +99,7 @@ public class UpgradeTransportTiersData
 {
     public CarType CarType;
     public int Prestige01, Prestige02, Prestige03, Prestige04, Prestige05, Prestige06;
+
+    /// <summary>Beyond the last city its own level goes on.</summary>
+    public int GetRequiredManagerLevelByPrestige(int city) => city switch { 1 => Prestige01, 2 => Prestige02, 3 => Prestige03, 4 => Prestige04, 5 => Prestige05, _ => Prestige06 };
 }

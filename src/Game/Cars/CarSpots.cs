@@ -75,6 +75,21 @@ public sealed class CarSpots : Component
     /// <summary>The last stretch to a place.</summary>
     public NodePath GetPathTo(Node spot) => new([spot.Position]) { Along = AreBays ? spot.Forward : null };
 
+    /// <summary>The place that a car had, unless somebody else has it by now.</summary>
+    public int Choose(BaseCar car, int saved) =>
+        saved >= 0 && saved < CarSpotArray.Length && (!CarSpotArray[saved].IsOccupied || CarSpotArray[saved].CarId == car.CarId) ? saved : GetVacantSpotId(car);
+
+    /// <summary>Never somebody else's place.</summary>
+    public void Leave(BaseCar car, int index)
+    {
+        if (index >= 0 && index < CarSpotArray.Length && CarSpotArray[index].CarId == car.CarId) LeaveSpot(index, true);
+    }
+
+    public void Clear()
+    {
+        for (int i = 0; i < CarSpotArray.Length; i++) LeaveSpot(i, false);
+    }
+
     public CarSpotSnapshot[] GetSnapshots() => [.. CarSpotArray.Select((spot, i) => new CarSpotSnapshot { ID = i, CarId = spot.CarId, IsOccupied = spot.IsOccupied })];
 
     public CarSpot GetSpot(int index) => CarSpotArray[index];

@@ -1,31 +1,128 @@
-using System.Globalization;
-
 namespace Game;
 
-/// <summary>What a car does next, and what it was doing.</summary>
+/// <summary>What a car does next. Whatever a chain will use is reserved while it is built.</summary>
 public sealed partial class CarTasksController
 {
+    private const long StationWait = 5; // seconds
+
+    private BaseStorage? HubStock => _storages?.HubStock;
+
     /// <summary>Nothing: it rests until somebody asks again.</summary>
-    private List<BaseCarTask>? GetTasks(BaseCar car) => GetHangarTasks(car);
-
-    private List<BaseCarTask>? GetHangarTasks(BaseCar car) =>
-        _hangar is null || _hangar.IsCarParked(car) ? null : [new ToHangarCarTask(_hangar, _pathController!, car, 0, -1, -1)];
-
-    private void OnHarvestComplete() => OnHarvestTaskComplete?.Invoke();
-    private void OnWaterComplete() => OnWaterTaskComplete?.Invoke();
-
-    /// <summary>None: that kind isn't taken up again, or what it worked on is gone.</summary>
-    private BaseCarTask? Restore(CarTaskSnapshot task, BaseCar car, string[] parts)
+    private List<BaseCarTask>? GetTasks(BaseCar car) => car.CarType switch
     {
-        var zone = _pathController?.GetZoneById(task.EntityID);
-        return task.ID switch
-        {
-            CarTaskIds.ReturnToHangarTask when _hangar is not null => new ToHangarCarTask(_hangar, _pathController!, car, task.Index, Number(1), task.Progress),
-            CarTaskIds.FieldPathTask or CarTaskIds.StoragePathTask or CarTaskIds.StationPathTask when zone is not null => new PathZoneCarPathTask(zone, _pathController, task.ID, car, task.Index, task.Progress),
-            CarTaskIds.FromFieldToStoragePathTask when zone is not null => new FromFieldToStockCarPathTask(zone, _pathController, task.ID, car, task.Index, task.Progress),
-            _ => null,
-        };
+        CarType.Pickup => GetPickupTasks(car),
+        CarType.Truck => GetTruckTasks(car),
+        CarType.Jeep => GetJeepTasks(car),
+        CarType.WaterCar => car is WaterCar tank ? GetWaterCarTasks(tank) : null,
+        _ => null,
+    };
 
-        int Number(int part) => part < parts.Length && int.TryParse(parts[part], NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : 0;
+    private List<BaseCarTask>? GetPickupTasks(BaseCar car)
+    {
+        if (!car.HasLoadedResources) return GetFieldTasks(car);
+        if (HubStock is not { } hub) return GetHangarTasks(car);
+        bool isAtHome = car.CurrentZone == _hangar;
+        if (FirstFor(hub, Loaded(car)) is { } goods) return GetHubUnloadTasks(car, hub, isAtHome ? goods : null);
+        if (!isAtHome && car.CurrentZone != hub) return GetHubUnloadTasks(car, hub, null);
+        return car.CanLoadResource ? GetFieldTasks(car) : GetHangarTasks(car);
     }
+
+    private List<BaseCarTask>? GetFieldTasks(BaseCar car)
+    {
+        if (_fields?.GetFieldForHarvesting(car) is not { } field) return GetHangarTasks(car);
+        field.ReserveField(car);
+        return
+        [
+            Drive(field, CarTaskIds.FieldPathTask, car, 0),
+            new EquipToolCarTask(field, car, 1, true, -1, -1),
+            new HarvestPackCarTask(field, car, RewardCarTask, 2, OnHarvestComplete, -1, -1, true, -1),
+            new EquipToolCarTask(field, car, 3, false, -1, -1),
+        ];
+    }
+
+    private List<BaseCarTask>? GetHubUnloadTasks(BaseCar car, BaseStorage hub, ResourceData? goods)
+    {
+        if (goods is not null && !hub.TryReserveToUnloadTo(goods, car.CarId, true)) return null;
+        return
+        [
+            car.CurrentZone is Field ? new FromFieldToStockCarPathTask(hub, _pathController, CarTaskIds.FromFieldToStoragePathTask, car, 0, 0) : Drive(hub, CarTaskIds.StoragePathTask, car, 0),
+            new UnloadToStorageCarTask(hub, car, 1, -1, null, goods, null, RewardBlackStorageTask, -1, null),
+        ];
+    }
+
+    private List<BaseCarTask>? GetTruckTasks(BaseCar car)
+    {
+        if (HubStock is not { } hub || _storages!.OrderStock is not { IsPurchased: true } orders) return GetHangarTasks(car);
+        var load = new LoadFromStorageCarTask(hub, car, 1, () => _storages.GetResourceFromBlackStorage(car.CarId), _storages.IsLeftUnreservedForStation, -1, null, -1);
+        if (car.CurrentZone != hub.BackZone) return [Drive(hub.BackZone, CarTaskIds.StoragePathTask, car, 0), load];
+        if (!car.HasLoadedResources && _storages.GetResourceFromBlackStorage(car.CarId) is null) return null;
+        return [load, Drive(orders, CarTaskIds.StoragePathTask, car, 2), new UnloadToStorageCarTask(orders, car, 3, -1, null, null, null, null, -1, RewardCarTask)];
+    }
+
+    private List<BaseCarTask>? GetJeepTasks(BaseCar car)
+    {
+        var station = _stations?.GetWorkingStation(car.CarId);
+        if (station is null) return !car.HasLoadedResources ? GetHangarTasks(car) : HubStock is { } stock && FirstFor(stock, Loaded(car)) is { } own ? GetJeepUnloadTasks(car, stock, null, own) : null;
+        if (HubStock is not { } hub) return GetHangarTasks(car);
+        if (!car.HasLoadedResources)
+        {
+            if (car.CurrentZone != hub.BackZone) return GetStationTasks(car, hub, station, true, true);
+            return station.HasResourceToGive(car.CarId) || station.TransformStartTime is not null ? GetStationTasks(car, hub, station, false, false) : GetHangarTasks(car);
+        }
+        var loaded = Loaded(car);
+        var foreign = loaded.FindAll(goods => goods != station.InResourceData);
+        if (foreign.Count == 0) return GetStationTasks(car, hub, station, car.CanLoadResource, true);
+        if (FirstFor(hub, foreign) is { } other) return GetJeepUnloadTasks(car, hub, station, other);
+        if (car.CanLoadResource) return GetStationTasks(car, hub, station, true, true);
+        return foreign.Count < loaded.Count ? GetStationTasks(car, hub, station, false, true) : GetHangarTasks(car);
+    }
+
+    private List<BaseCarTask> GetJeepUnloadTasks(BaseCar car, BaseStorage hub, Station? station, ResourceData goods)
+    {
+        station?.Reserve(car);
+        return [Drive(hub, CarTaskIds.StoragePathTask, car, 0), new UnloadToStorageCarTask(hub, car, 1, -1, goods, null, station?.InResourceData, RewardBlackStorageTask, -1, null)];
+    }
+
+    private List<BaseCarTask>? GetStationTasks(BaseCar car, BaseStorage hub, Station station, bool loadFromHub, bool unloadAtStation)
+    {
+        if (car.CurrentZone is { } zone && zone == station.UnloadZone) return GetHangarTasks(car);
+        station.Reserve(car);
+        var tasks = new List<BaseCarTask>();
+        if (loadFromHub) tasks.AddRange([Drive(hub.BackZone, CarTaskIds.StoragePathTask, car, 0), new LoadForStationFromStorageCarTask(station, hub, car, 1, -1, null, -1)]);
+        if (unloadAtStation) tasks.AddRange([Drive(station.UnloadZone, CarTaskIds.StationPathTask, car, 2), new UnloadToStationCarTask(station, car, RewardCarTask, 3, -1, -1)]);
+        tasks.AddRange([Drive(station, CarTaskIds.StationPathTask, car, 4), new WaitForResourceAtStationTask(station, car, StationWait, 5, 0), new LoadFromStationCarTask(station, car, 6, -1, -1)]);
+        return tasks;
+    }
+
+    private List<BaseCarTask>? GetWaterCarTasks(WaterCar car)
+    {
+        bool isParked = IsParked(car);
+        if ((car.WaterUnitsCount <= 0 || isParked && car.WaterUnitsCount < car.MaxWaterUnitsCount) && _waterStations?.GetFreeWaterStation() is { } tower)
+        {
+            tower.OccupyWaterStation(car);
+            return [Drive(tower, CarTaskIds.WaterStationPathTask, car, 0), new RefillWaterCarTask(tower, car, 1, -1, -1)];
+        }
+        if (car.WaterUnitsCount > 0 && _fields?.GetFieldForWatering(car) is { } field)
+        {
+            field.ReserveField(car);
+            return [Drive(field, CarTaskIds.FieldPathTask, car, 0), new WaterResourcePackCarTask(field, car, RewardCarTask, 1, OnWaterComplete, -1, -1, -1, true)];
+        }
+        if (isParked) return null;
+        if (HubStock?.BackZone is not { } back || car.CurrentZone == back || car.CurrentZone == _hangar) return GetHangarTasks(car);
+        return [Drive(back, CarTaskIds.StoragePathTask, car, 0)];
+    }
+
+    private List<BaseCarTask>? GetHangarTasks(BaseCar car)
+    {
+        if (_hangar is null || IsParked(car)) return null;
+        if (car.CarType == CarType.Jeep) _stations?.GetWorkingStation(car.CarId)?.LeaveStation(car);
+        return [new ToHangarCarTask(_hangar, _pathController!, car, 0, -1, -1)];
+    }
+
+    private PathZoneCarPathTask Drive(IPathZone? to, string id, BaseCar car, int index) => new(to, _pathController, id, car, index, 0);
+    private bool IsParked(BaseCar car) => _hangar is not null && car.CurrentZone == _hangar && _hangar.IsCarParked(car);
+    private List<ResourceData> Loaded(BaseCar car) => [.. car.GetLoadedResources().Select(unit => _resources?.GetResourceData(unit)).OfType<ResourceData>()];
+
+    /// <summary>The first of them for which there is a pallet.</summary>
+    private static ResourceData? FirstFor(BaseStorage storage, List<ResourceData> goods) => goods.Find(one => storage.HasPlaceForResource(one, null, true));
 }

@@ -13,7 +13,15 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
     private ICarsController? _cars;
     private IPathController? _pathController;
     private IWorkController? _work;
+    private IFactoryController? _factories;
+    private IFieldController? _fields;
+    private IStationController? _stations;
+    private IStorageController? _storages;
+    private IResourceController? _resources;
+    private IWaterStationController? _waterStations;
+    private ISoftCurrency? _softCurrency;
     private HangarView? _hangar;
+    private bool _hasProgressed;
 
     public event Action<BaseCarTask>? OnTaskCompleted;
     public event Action? OnHarvestTaskComplete;
@@ -25,6 +33,14 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
         _cars = getHolder.GetController<ICarsController>();
         _pathController = getHolder.GetController<IPathController>();
         _work = getHolder.GetController<IWorkController>();
+        _factories = getHolder.GetController<IFactoryController>();
+        _fields = getHolder.GetController<IFieldController>();
+        _stations = getHolder.GetController<IStationController>();
+        _storages = getHolder.GetController<IStorageController>();
+        _resources = getHolder.GetController<IResourceController>();
+        _waterStations = getHolder.GetController<IWaterStationController>();
+        _softCurrency = getHolder.GetController<ISoftCurrency>();
+        _zoneHolders = getHolder.GetControllers<IPathZoneHolder>();
         _hangar = ViewHolder.GetView<HangarView>();
     }
 
@@ -59,12 +75,14 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
     /// <summary>Cars that wait behind the gates begin anew when they are out.</summary>
     public void LoadWork()
     {
+        ReleaseAll();
         foreach (string id in _loadedTasks.Keys.ToArray())
         {
             if (_cars?.GetCar(id) is not { } car) continue;
             if (_cars.IsCarInsideHangar(car)) _loadedTasks.Remove(id);
             else ActivateCar(car);
         }
+        AbandonPacks();
     }
 
     public void ActivateCars()
@@ -75,7 +93,7 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
     public void ActivateCar(BaseCar car)
     {
         if (TryActivateFromSave(car)) return;
-        if (GetTasks(car) is { Count: > 0 } tasks) _managers.Add(new(car, tasks, OnTaskCompleted));
+        if (GetTasks(car) is { Count: > 0 } tasks) StartChain(car, tasks);
     }
 
     /// <summary>Such a chain is neither saved nor followed by another one.</summary>
@@ -104,11 +122,14 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
     /// <summary>One frame of all chains. Where one has ended, everybody who rests looks for work again.</summary>
     public void CheckTasks()
     {
-        if (TickAll(_managers))
+        bool hasEnded = TickAll(_managers);
+        if (hasEnded || _hasProgressed) // with what the cars carry: a game that is killed goes on from here
         {
             Save();
-            _work?.ResetWork();
+            _cars?.SaveCars();
         }
+        _hasProgressed = false;
+        if (hasEnded) _work?.ResetWork();
         TickAll(_tutorialManagers);
     }
 
@@ -120,13 +141,30 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
         return managers.RemoveAll(static manager => manager.IsOver) > 0;
     }
 
-    private bool TryActivateFromSave(BaseCar car)
+    private void StartChain(BaseCar car, List<BaseCarTask> tasks) => _managers.Add(new(car, tasks, OnTaskDone));
+
+    private void OnTaskDone(BaseCarTask task)
     {
-        if (!_loadedTasks.Remove(car.CarId, out var saved)) return false;
-        var tasks = new List<BaseCarTask>();
-        foreach (var snapshot in saved) if (Restore(snapshot, car, (snapshot.EntityID ?? "").Split('|')) is { } task) tasks.Add(task);
-        if (tasks.Count == 0) return false;
-        _managers.Add(new(car, tasks, OnTaskCompleted));
-        return true;
+        _hasProgressed = true;
+        OnTaskCompleted?.Invoke(task);
+    }
+
+    private void OnHarvestComplete() => OnHarvestTaskComplete?.Invoke();
+    private void OnWaterComplete() => OnWaterTaskComplete?.Invoke();
+
+    /// <summary>For the job: what the car earns, more for better goods.</summary>
+    private void RewardCarTask(BaseCar car, ResourceData goods)
+    {
+        double amount = (_cars?.GetCarIncome(car) ?? 0) * goods.ResSeq;
+        _softCurrency?.AddSoft(amount);
+        car.TextMoneyEffectContainer.EnableMoneyEffect(amount);
+    }
+
+    /// <summary>For the goods that are now in the barn.</summary>
+    private void RewardBlackStorageTask(BaseCar car, ResourceData goods)
+    {
+        double amount = _factories?.GetResourcePrice(goods) ?? 0;
+        _softCurrency?.AddSoft(amount);
+        HubStock?.EnableTextMoneyEffect(goods, amount);
     }
 }

@@ -30,12 +30,10 @@ public interface IToolEquipAudio
 /// <summary>All that is heard of one car. What a car has no sounds for is silent.</summary>
 public sealed class CarViewAudio(IEngineAudio? engineAudio, IFieldWorkAudio? fieldAudio, ITrunkAudio? trunkAudio, IToolEquipAudio? toolEquipAudio)
 {
-    /// <summary>The sounds of a type of car.</summary>
-    public static CarViewAudio Of(CarType type, BaseCarView view, string carId)
-    {
-        _ = (type, view, carId);
-        return new(null, null, null, null);
-    }
+    /// <summary>The sounds of a type of car. Those that carry water have neither cargo nor tools.</summary>
+    public static CarViewAudio Of(CarType type, BaseCarView view, string carId) => type == CarType.WaterCar
+        ? new(new CommonEngineCarAudio(view, carId), new FieldWaterAudio(view, carId), null, null)
+        : new(new CommonEngineCarAudio(view, carId), new FieldToolWorkAudio(view, carId), new CommonTrunkCarAudio(view, carId), new CommonToolEquipCarAudio(view, carId));
 
     public void StartEngineLoop() => engineAudio?.StartEngineLoop();
     public void StopEngineLoop() => engineAudio?.StopEngineLoop();

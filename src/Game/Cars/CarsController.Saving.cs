@@ -119,9 +119,9 @@ public sealed partial class CarsController
         foreach (var truck in _carsByType[CarType.Truck]) truck.UnloadResourcesInstant(old);
     }
 
-    private void SaveCars()
+    public void SaveCars()
     {
-        if (_isRestoring) return; // a list with half of the cars would be all that is left if the game ended now
+        if (IsSavingBlockedByTutorial || _isRestoring) return; // a list with half of the cars would be all that is left if the game ended now
         var before = _carSnapshots.Value?.Snapshots ?? [];
         _carSnapshots.Save(new()
         {

@@ -197,7 +197,6 @@ public sealed partial class CarsController : IGetControllers, IGameDataConsumer,
         _carsByType[carType].Add(car);
         _nextCarId++;
         UpdateManagementBar(carType);
-        AddCarInfoBar(car);
         car.CurrentZone = zone;
         UpdatePrices();
         SaveCars();

@@ -12,8 +12,6 @@ public static class Unbuilt
         typeof(ManagersController),
         typeof(FieldController),
         typeof(WaterStationController),
-        typeof(CarTasksController),
-        typeof(CarsController),
         typeof(TutorialController),
         typeof(PlayerTasksController),
         typeof(AdController),

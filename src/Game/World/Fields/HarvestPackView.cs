@@ -12,6 +12,8 @@ public sealed class ResourceHarvestPointView : Component
 
     /// <summary>How long what grows here is, along the way of whoever harvests it.</summary>
     public float Length { get; init; } = 2.25f;
+    /// <summary>What is taken away from here, where it can be seen on its way.</summary>
+    public Node? ResourceView { get; init; }
     public float CurrentGrowTime { get; set; }
     public float GrowProgress { get; private set; }
     /// <summary>Watered.</summary>

@@ -1,0 +1,139 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Follows the way through a pack and works on every point that it passes.</summary>
+public abstract class DriveThroughPackCarTask(Field field, FieldTargetAnimations ways, HarvestPackView pack, BaseCar car, int harvestPointId, bool frontToBack, float progress) : BaseCarTask("", car, 0, progress)
+{
+    private readonly int _route = field.GetRouteNumber(pack);
+    private int _pointId = harvestPointId >= 0 && harvestPointId < pack.Points.Length ? harvestPointId : frontToBack ? 0 : pack.Points.Length - 1;
+    private ToSinglePointCarTask? _drive;
+    private FieldAnimatedTargetTask? _way;
+
+    /// <summary>Asked before a way begins.</summary>
+    protected abstract bool CanWork { get; }
+    protected abstract void Work(ResourceHarvestPointView point);
+    protected abstract void ShowWork(bool works);
+    private int FirstPoint => frontToBack ? 0 : pack.Points.Length - 1;
+
+    public override void StartTask()
+    {
+        if (Progress >= 0) Begin();
+        else if (_pointId == FirstPoint) DriveToStart();
+    }
+
+    public override void TickTask()
+    {
+        if (IsFinished) return;
+        if (!CanWork && _way is null)
+        {
+            (IsFinished, Progress) = (true, -1);
+            return;
+        }
+        if (_drive is { } drive)
+        {
+            drive.TickTask();
+            if (!drive.IsFinished) return;
+            drive.OnTaskFinished();
+            (_drive, Progress) = (null, 0);
+            return;
+        }
+        if (_way is null) Begin();
+        _way!.TickTask();
+        Progress = _way.Progress;
+        Vector3 at = Car.Position, to = pack.Points[_pointId].Node.Position;
+        if (Vector2.Distance(new(at.X, at.Z), new(to.X, to.Z)) <= field.HarvestDistance)
+        {
+            Work(pack.Points[_pointId]);
+            int next = _pointId + (frontToBack ? 1 : -1);
+            if (next < 0 || next >= pack.Points.Length) Finish();
+            else _pointId = next;
+        }
+        else if (_way.IsFinished) Finish();
+    }
+
+    public override void OnTaskFinished()
+    {
+        _way?.OnTaskFinished();
+        _drive?.OnTaskFinished();
+        Car.Audio.StopFieldWorkAudio(field);
+    }
+
+    public override void OnWorkCancelled()
+    {
+        _way?.OnWorkCancelled();
+        _drive?.OnWorkCancelled();
+        Car.Audio.StopFieldWorkAudio(field);
+        ShowWork(false);
+    }
+
+    public override string GetEntityID() => _pointId.ToString(CultureInfo.InvariantCulture);
+
+    private void DriveToStart()
+    {
+        List<Vector3?> nodes = [ways.GetStartTransformNavmeshPosition(_route, !frontToBack)];
+        if (ways.TryGetAdditivePoint(_route, Car.CarView.Node, out var before, !frontToBack)) nodes.Insert(0, before);
+        _drive = new(new(nodes), Car, -1, true);
+        _drive.StartTask();
+    }
+
+    private void Begin()
+    {
+        _way = new(ways, _route, field.HarvestTime * pack.Points.Length / Car.SpeedMod, !frontToBack, Car, -1, Math.Clamp(Progress, 0, 1));
+        _way.StartTask();
+        ShowWork(true);
+        Car.Audio.StartFieldWorkAudio(field);
+    }
+
+    private void Finish()
+    {
+        IsFinished = true;
+        ShowWork(false);
+        Car.Audio.StopFieldWorkAudio(field);
+    }
+}
+
+/// <summary>The car follows a point that moves by itself.</summary>
+public sealed class FieldAnimatedTargetTask(FieldTargetAnimations ways, int route, float length, bool invert, BaseCar car, int index, float progress) : BaseCarTask("", car, index, progress)
+{
+    private const float NearlyThere = 0.95f, Reach = 1;
+    private const int FramesBeforeTurning = 3; // until then the point may still lie where it was left
+    private Node? _target;
+    private int _ticks;
+    private bool _turnedNode = true;
+
+    public override void StartTask()
+    {
+        _ticks = 0;
+        ways.SetStartPosition(route, invert);
+        _target = ways.PlayAnimation(route, Progress, length, invert);
+        var agent = Car.MovingAgent.Agent;
+        (_turnedNode, agent.TurnsNode) = (agent.TurnsNode, false);
+        Car.Audio.StartEngineLoop();
+    }
+
+    public override void TickTask()
+    {
+        _ticks++;
+        if (IsFinished || _target is not { } target) return;
+        var agent = Car.MovingAgent.Agent;
+        if (Nav.Nearest(target.Position, Reach, out var ground)) agent.Place(ground);
+        if (_ticks >= FramesBeforeTurning) agent.Node.Rotation = target.Rotation;
+        bool plays = ways.IsPlaying(route);
+        if (plays) Progress = ways.GetProgress(route, invert);
+        else if (Progress < NearlyThere) Log.Notice($"Animation stopped playing at {Progress} progress");
+        if (plays && Progress < NearlyThere) return;
+        (Progress, IsFinished) = (1, true);
+    }
+
+    public override void OnTaskFinished()
+    {
+        Car.MovingAgent.Agent.TurnsNode = _turnedNode;
+        Car.Audio.StopEngineLoop();
+    }
+
+    public override void OnWorkCancelled() => OnTaskFinished();
+    public override string GetEntityID() => "";
+}

@@ -1,0 +1,96 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+/// <summary>Fetches the tool of a field from its shed, or brings it back.</summary>
+public sealed class EquipToolCarTask(Field field, BaseCar car, int index, bool isEquipping, int spotId, float progress)
+    : BaseCarTask(isEquipping ? CarTaskIds.EquipToolTask : CarTaskIds.UnequipToolTask, car, index, progress)
+{
+    private int _spotId = spotId;
+    private bool _isFitting;
+    private ToSinglePointCarTask? _drive;
+
+    private ToolshedView Shed => @field.Toolshed;
+    private bool WearsTool => Car.GetEquippedTool(Shed.ToolType) is not null;
+
+    public override void StartTask()
+    {
+        if (WearsTool == isEquipping)
+        {
+            (IsFinished, _spotId) = (true, -1);
+            return;
+        }
+        if (Shed.GetToolPlace(_spotId) is not { } saved || saved.HoldsTool != isEquipping || IsTaken(_spotId)) _spotId = isEquipping ? Shed.GetClosestToolpoint(Car, true) : Shed.GetFarthestToolpoint(Car, false);
+        if (Shed.Spots.OccupySpot(_spotId, Car, true) is not { } place)
+        {
+            Log.Notice("EquipToolTask, couldn't find car spot");
+            IsFinished = true;
+            return;
+        }
+        if (Progress >= 0) return;
+        _drive = new(new([place.Position]), Car, -1, true);
+        _drive.StartTask();
+    }
+
+    public override void TickTask()
+    {
+        if (IsFinished) return;
+        if (_drive is { } drive)
+        {
+            drive.TickTask();
+            if (!drive.IsFinished) return;
+            drive.OnTaskFinished();
+            (_drive, Progress) = (null, 0);
+            return;
+        }
+        if (_isFitting) return;
+        _isFitting = true;
+        var place = Shed.GetToolPlace(_spotId)!;
+        if (isEquipping)
+        {
+            Car.Animations.InstallAttachment(place.Tool, () => EquipTool(_spotId));
+            return;
+        }
+        Car.Audio.PlayUnequipAudio(Shed.ToolType);
+        Car.Animations.UnistallAttachment(place.ToolPoint, Car.GetEquippedTool(Shed.ToolType), () => EquipTool(_spotId));
+    }
+
+    public override void OnTaskFinished() => Leave();
+
+    /// <summary>A tool on its way still arrives, and only then its place is free.</summary>
+    public override void OnWorkCancelled()
+    {
+        _drive?.OnWorkCancelled();
+        if (!_isFitting) Leave();
+    }
+
+    public override string GetEntityID() => field.ID + Sep + _spotId.ToString(CultureInfo.InvariantCulture);
+
+    private void EquipTool(int spot)
+    {
+        if (isEquipping)
+        {
+            if (Shed.TakeTool(spot) is { } tool)
+            {
+                Car.SetTool(tool);
+                Car.Audio.PlayEquipAudio(tool.ToolType);
+            }
+            else Log.Error($"After equipping animation tool on {spot} is NULL");
+        }
+        else if (Car.RemoveTool(Shed.ToolType) is { } worn) Shed.ReturnTool(spot, worn);
+        else Log.Error($"After unequipping animation tool {Shed.ToolType} is NULL");
+        Leave();
+        IsFinished = true;
+    }
+
+    private void Leave()
+    {
+        _isFitting = false;
+        _drive = null;
+        if (!IsTaken(_spotId)) Shed.Spots.LeaveSpot(_spotId, true);
+        _spotId = -1;
+    }
+
+    private bool IsTaken(int spot) => spot >= 0 && Shed.Spots.GetSpot(spot) is { IsOccupied: true } held && held.CarId != Car.CarId;
+}

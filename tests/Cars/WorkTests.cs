@@ -1,0 +1,62 @@
+using System.Numerics;
+using Content;
+using Engine;
+using Game;
+using Xunit;
+
+namespace Tests.Cars;
+
+/// <summary>The first town at work, from the first minute on.</summary>
+public sealed class WorkTests : IDisposable
+{
+    private readonly Headless _game = new(All.Add);
+    private CarsController _cars = null!;
+    private IGetController _controllers = null!;
+
+    private ISoftCurrency Wallet => _controllers.GetController<ISoftCurrency>()!;
+    private StorageController Storages => (StorageController)_controllers.GetController<IStorageController>()!;
+
+    public void Dispose()
+    {
+        var faults = _game.Lines.Where(line => line.Level >= LogLevel.Error).ToArray();
+        _game.Dispose();
+        Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void TheLoopRunsByItself()
+    {
+        Start();
+        Wallet.AddSoft(Storages.OrderStock!.Price);
+        Storages.PurchaseStorage("OrderStock");
+        double before = Wallet.SoftAmount;
+        var still = new Dictionary<BaseCar, (Vector3 At, double Since, string Doing)>();
+        int inHub = 0, inOrders = 0;
+        Storages.HubStock!.ResourcePlaced += _ => inHub++;
+        Storages.OrderStock.ResourcePlaced += _ => inOrders++;
+        for (int second = 0; second < 600; second++)
+        {
+            _game.Run(1);
+            foreach (var car in Cars())
+            {
+                string doing = $"{car.CurrentTask?.ID} {car.CurrentTask?.GetEntityID()} {car.CurrentTask?.Progress} with {car.TrunkLoad}";
+                if (!still.TryGetValue(car, out var last) || Vector3.Distance(last.At, car.Position) > 0.5f || last.Doing != doing || !car.IsWorking) still[car] = last = (car.Position, Clock.Now, doing);
+                Check($"{car.CarId} stands at {car.Position}, {doing}", Clock.Now - last.Since < 20);
+            }
+        }
+        Check($"money: {before} became {Wallet.SoftAmount}", Wallet.SoftAmount > before + 200);
+        Check($"goods: {inHub} into the barn, {inOrders} into the order storage", inHub >= 20 && inOrders >= 12);
+    }
+
+    private static void Check(string what, bool holds) => Assert.True(holds, what);
+    private IEnumerable<BaseCar> Cars() => Enumerable.Range(0, 30).SelectMany(number => Enum.GetNames<CarType>().Select(type => _cars.GetCar($"{type}_{number}"))).OfType<BaseCar>();
+
+    private void Start()
+    {
+        _game.Until(() => Scenes.Shown<PrivacyWindowView>().Length > 0 || Scenes.Active.Number == 1);
+        if (Scenes.Shown<PrivacyWindowView>().Length > 0) _game.Tap(_game.Get<PrivacyWindowView>().AcceptButton);
+        _game.Until(() => Scenes.Active.Number == 1 && Scenes.Shown<LoadCanvas>().Length == 0);
+        _controllers = _game.Get<CompositionRoot>().Controllers;
+        _cars = (CarsController)_controllers.GetController<ICarsController>()!;
+    }
+}
