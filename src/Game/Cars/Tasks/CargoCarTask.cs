@@ -60,7 +60,7 @@ public abstract class CargoCarTask(string id, BaseCar car, int index, int carSpo
         _spots = spots;
         if (saved >= 0 && saved != SpotId) Progress = -1;
         if (Progress >= 0) return;
-        _drive = new(new([place.Position]), Car, -1, true);
+        _drive = new(spots.GetPathTo(place), Car, -1, true);
         _drive.StartTask();
     }
 

@@ -29,7 +29,7 @@ public sealed class EquipToolCarTask(Field field, BaseCar car, int index, bool i
             return;
         }
         if (Progress >= 0) return;
-        _drive = new(new([place.Position]), Car, -1, true);
+        _drive = new(Shed.Spots.GetPathTo(place), Car, -1, true);
         _drive.StartTask();
     }
 

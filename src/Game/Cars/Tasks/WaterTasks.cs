@@ -28,7 +28,7 @@ public sealed class RefillWaterCarTask(WaterStation waterStation, BaseCar car, i
             Begin();
             return;
         }
-        _drive = new(new([place.Position]), Car, -1, true);
+        _drive = new(spots.GetPathTo(place), Car, -1, true);
         _drive.StartTask();
     }
 
