@@ -13,14 +13,14 @@ internal sealed class HandMode : IMode
     private Vector2 _at;
 
     public string Name => "hand";
-    public string Help => "STEP... [--size WxH] [--language CODE] [--first]: plays the real program once the town is there; --first: from the first picture on, as somebody who never played. Steps: tap=NAME or tap=X,Y (shares of the screen), hold=SECONDS (keeps the last tap down), wait=SECONDS, look=NAME[,ZOOM] (at a thing in the town), key=Escape, shot=FILE";
+    public string Help => "STEP... [--size WxH] [--language CODE] [--town N] [--first]: plays the real program once the town is there; --first: from the first picture on, as somebody who never played. Steps: tap=NAME or tap=X,Y (shares of the screen), hold=SECONDS (keeps the last tap down), wait=SECONDS, look=NAME[,ZOOM] (at a thing in the town), key=Escape, shot=FILE";
 
     public int Run(Words words)
     {
         bool first = words.Has("first");
         using var home = new TemporaryFolder(playedBefore: !first);
         List<string> options = ["--save", home.Path];
-        foreach (string option in new[] { "size", "language" }) if (words.Text(option) is { } value) options.AddRange(["--" + option, value]);
+        foreach (string option in new[] { "size", "language", "town" }) if (words.Text(option) is { } value) options.AddRange(["--" + option, value]);
         bool begun = first;
         Play.Run(Options.Read(options), (host, _) =>
         {

@@ -9,10 +9,12 @@ namespace Tests.Cars;
 /// <summary>One car alone on the roads of a town.</summary>
 public sealed class DrivingTests : GameTest
 {
-    [Fact]
-    public void EveryPlaceCanBeReachedFromEveryOther()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void EveryPlaceCanBeReachedFromEveryOther(int city)
     {
-        var town = new Town(Town.Plans().GetProperty("cities")[0]);
+        var town = new Town(Town.Plans().GetProperty("cities")[city - 1]);
         var zones = town.Zones.Values.ToArray();
         var car = Make(CarType.Truck, zones[0].PathNodes[0].Node.Position);
         car.CurrentZone = zones[0];
