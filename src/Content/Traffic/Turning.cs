@@ -7,6 +7,11 @@ namespace Content;
 /// <summary>A car that has to go back the way it came, and one whose way is barred: to see how they turn.</summary>
 internal sealed class Turning : Component
 {
+    private static readonly Mesh Road = MeshBuilder.Build(shapes =>
+    {
+        shapes.Strip([new(0, -15), new(0, 15)], 0, 11, 0x8F8BA0);
+        shapes.Strip([new(0, -15), new(0, 15)], 0.02f, 0.3f, 0xFFF3DC);
+    });
     private readonly List<Car> _cars = [];
 
     public static void Add() => Gallery.Add("Life/Turning", (_, world) =>
@@ -17,11 +22,7 @@ internal sealed class Turning : Component
             foreach (float x in new[] { 0f, 14f })
             {
                 road.Add(new Walkable { Line = [new(x, 0, -15), new(x, 0, 15)], Width = 9 });
-                road.Add(new MeshView { Mesh = MeshBuilder.Build(shapes =>
-                {
-                    shapes.Strip([new(x, -15), new(x, 15)], 0, 11, 0x8F8BA0);
-                    shapes.Strip([new(x, -15), new(x, 15)], 0.02f, 0.3f, 0xFFF3DC);
-                }), Material = Material.Toy });
+                new Node("Lane", road) { LocalPosition = new(x, 0, 0) }.Add(new MeshView { Mesh = Road, Material = Material.Toy });
             }
             return road;
         }).Make(world);
