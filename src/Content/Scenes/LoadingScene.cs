@@ -8,6 +8,7 @@ internal static class LoadingScene
 {
     public static void Build()
     {
+        Groundwork.Begin();
         new Node("Start").Add(new MainSceneLoadController { LoadCanvas = LoadingScreen.Build() });
     }
 }

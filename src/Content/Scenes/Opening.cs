@@ -13,8 +13,8 @@ public static class Opening
         var preferences = new LocalPreferences();
         preferences.Write(MainSceneLoadController.BootedKey, "1");
         long start = Stopwatch.GetTimestamp();
-        using var game = new Headless(All.Add, new Device { Preferences = preferences, Files = new LocalFiles() });
-        game.Until(() => Scenes.Active.Number == 1 && !LoadCanvas.UsingLoadingScreen);
+        using var game = new Headless(All.Add, new Device { Preferences = preferences, Files = new LocalFiles(), Workers = true });
+        game.Until(() => Scenes.Active.Number == 1 && !LoadCanvas.UsingLoadingScreen, double.MaxValue); // frames here are far quicker than other threads
         return (Stopwatch.GetElapsedTime(start).TotalSeconds, Initer.Spent.TotalMilliseconds);
     }
 }

@@ -1,0 +1,60 @@
+using System.Runtime.CompilerServices;
+using System.Text.Json;
+using Engine;
+using Game;
+
+namespace Content;
+
+/// <summary>All of a town that no building decides: its plan and colours, the land, the streets, the quays, and who uses which ground so far. Worked out on another thread while the loading screen is up.</summary>
+internal sealed class Groundwork
+{
+    /// <summary>What the buildings of every town are made of; making it takes longer than putting it together.</summary>
+    private static readonly Type[] Models = [typeof(Farms), typeof(Plots), typeof(Pallets), typeof(FlourMill), typeof(Works), typeof(Hangar), typeof(WaterTower), typeof(Barn), typeof(OrderStorage), typeof(Props), typeof(Construction), typeof(OrderTrucks), typeof(Harvest), typeof(Tools), typeof(Animals), typeof(Neon), typeof(Figures), typeof(Vehicles), typeof(Mounts)];
+    private static Task<Groundwork>? Begun;
+
+    static Groundwork() => Host.Fresh(() => Begun = null);
+
+    public Groundwork(TownPlan plan, Palette palette)
+    {
+        (Plan, Palette) = (plan, palette);
+        Land = new Land(plan, palette).Lay();
+        Scenery = new() { Height = Land.Height };
+        Green = new(palette);
+        Inhabitants.TakePlaces(plan, Room); // first, so that nobody stands in a flower bed
+        Land.Build(Scenery);
+        new Streets(plan, palette, Scenery, Room).Build();
+        new Quays(plan, palette, Scenery, Room, Land).Build();
+    }
+
+    public TownPlan Plan { get; }
+    public Palette Palette { get; }
+    public Land Land { get; }
+    public Scenery Scenery { get; }
+    public Greenery Green { get; }
+    public Room Room { get; } = new();
+
+    /// <summary>Begins with the town that the player is in, unless one is begun already.</summary>
+    public static void Begin()
+    {
+        if (Begun is not null || !Device.Current.Workers) return;
+        int city;
+        using (var saves = new DataBaseController()) city = new DbValue<int>(saves, "CurrentPrestige", 1).Value;
+        var plans = Town.Plans().GetProperty("cities");
+        if (city < 1 || city > plans.GetArrayLength()) return;
+        Begun = Task.Run(() => For(plans[city - 1]));
+        Task.Run(() => Array.ForEach(Models, model => RuntimeHelpers.RunClassConstructor(model.TypeHandle)));
+    }
+
+    /// <summary>What was begun, if it is this town's.</summary>
+    public static Groundwork Of(JsonElement plan)
+    {
+        var begun = Interlocked.Exchange(ref Begun, null);
+        return begun is not null && begun.Result is { } done && done.Plan.Name == plan.GetProperty("name").GetString() ? done : For(plan);
+    }
+
+    private static Groundwork For(JsonElement plan)
+    {
+        var look = new TownPlan(plan);
+        return new(look, Palette.Of(look.Name));
+    }
+}
