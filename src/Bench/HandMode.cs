@@ -13,7 +13,7 @@ internal sealed class HandMode : IMode
     private Vector2 _at;
 
     public string Name => "hand";
-    public string Help => "STEP... [--size WxH] [--language CODE] [--town N] [--first]: plays the real program once the town is there; --first: from the first picture on, as somebody who never played. Steps: tap=NAME or tap=X,Y (shares of the screen), hold=SECONDS (keeps the last tap down), wait=SECONDS, look=NAME[,ZOOM] (at a thing in the town), key=Escape, shot=FILE";
+    public string Help => "STEP... [--size WxH] [--language CODE] [--town N] [--first]: plays the real program once the town is there; --first: from the first picture on, as somebody who never played. Steps: tap=NAME or tap=X,Y (shares of the screen), hold=SECONDS (keeps the last tap down), wait=SECONDS, look=NAME[,ZOOM] (at a thing in the town), key=Escape, shot=FILE; and without playing for them: " + Favours.Help;
 
     public int Run(Words words)
     {
@@ -54,7 +54,9 @@ internal sealed class HandMode : IMode
                 case "wait": _until = Clock.RealNow + Words.Number(value); break;
                 case "key": host.Press(Enum.Parse<Key>(value, ignoreCase: true)); break;
                 case "shot": Renderer.Shot(value); break;
-                default: throw new Refusal($"\"{parts[0]}\" is no step.");
+                default:
+                    if (!Favours.Do(parts[0], value)) throw new Refusal($"\"{parts[0]}\" is no step.");
+                    break;
             }
             return (_at, false);
         });

@@ -42,6 +42,7 @@ public sealed class TownGoodsTests
             game.Restart(killed: true);
             audit = Open(game);
             Assert.Equal(before, State());
+            game.Until(() => Scenes.Shown<LoadCanvas>().Length == 0);
         }
         Assert.True(carried > 200 && _storages.OrderStock!.ResourceCount(ResourceType.ResType2) > 0, carried + " units carried; " + State());
         _storages.HubStock!.ReserveToLoadFrom(_storages.HubStock.Pallets[0].ResourceData, "Truck_99");
