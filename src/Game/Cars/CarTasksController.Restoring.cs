@@ -1,5 +1,4 @@
 using System.Globalization;
-using Data.Snapshots;
 
 namespace Game;
 

@@ -1,5 +1,3 @@
-using Utilities;
-
 namespace Game;
 
 /// <summary>A piece of work that takes time by the game's clock. How long may change while it runs.</summary>
