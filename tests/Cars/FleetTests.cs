@@ -132,6 +132,17 @@ public sealed class FleetTests : GameTest
     }
 
     [Fact]
+    public void TrucksDropWhatABetterGradeReplaces()
+    {
+        var truck = _cars.SpawnNewCar(CarType.Truck)!;
+        var jeep = _cars.SpawnNewCar(CarType.Jeep)!;
+        foreach (var car in new[] { truck, jeep }) car.LoadResourcesFromSave([Unit(Wheat), Unit(Eggs), Unit(Wheat)]);
+        _cars.OnResourceUnlocked(Eggs);
+        _cars.OnResourceUnlocked(Flour);
+        Assert.Equal((1, 1, 3), (truck.TrunkLoad, truck.Animations.Cargo.Count, jeep.TrunkLoad));
+    }
+
+    [Fact]
     public void ANewCityBeginsWithTwoCars()
     {
         _cars.SpawnNewCar(CarType.Jeep);

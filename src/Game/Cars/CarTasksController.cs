@@ -126,7 +126,7 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
         if (hasEnded || _hasProgressed) // with what the cars carry: a game that is killed goes on from here
         {
             Save();
-            _cars?.SaveCars();
+            if (!IsSavingBlockedByTutorial) _cars?.SaveCars();
         }
         _hasProgressed = false;
         if (hasEnded) _work?.ResetWork();

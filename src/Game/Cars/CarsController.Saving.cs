@@ -116,12 +116,30 @@ public sealed partial class CarsController
     public void OnResourceUnlocked(ResourceData resourceData)
     {
         if (resourceData.Grade < 2 || _resources?.GetResourceData(resourceData.ResourceType, resourceData.Grade - 1) is not { } old) return;
-        foreach (var truck in _carsByType[CarType.Truck]) truck.UnloadResourcesInstant(old);
+        foreach (var truck in _carsByType[CarType.Truck])
+        {
+            void Drop() => truck.UnloadResourcesInstant(old);
+            bool isBusyWithIt = false;
+            if (truck.CurrentTask is LoadFromStorageCarTask { LoadInProgress: var isLoading } load) // a unit in the air must land first
+            {
+                isBusyWithIt = load.CurrentResource == old;
+                if (isLoading) load.EndLoadCallback += Drop;
+                else Drop();
+            }
+            else if (truck.CurrentTask is UnloadToStorageCarTask { UnloadInProgress: var isUnloading } unload)
+            {
+                isBusyWithIt = unload.CurrentResource == old || unload.TargetResource == old;
+                if (isUnloading) unload.EndUnloadCallback += Drop;
+                else Drop();
+            }
+            else Drop();
+            if (isBusyWithIt) _tasks?.CancelWork(truck, true);
+        }
     }
 
     public void SaveCars()
     {
-        if (IsSavingBlockedByTutorial || _isRestoring) return; // a list with half of the cars would be all that is left if the game ended now
+        if (_isRestoring) return; // a list with half of the cars would be all that is left if the game ended now
         var before = _carSnapshots.Value?.Snapshots ?? [];
         _carSnapshots.Save(new()
         {
