@@ -37,16 +37,44 @@ public sealed class HomeTests : IDisposable
         Check("it hasn't moved, nor does it look for work that isn't there", Vector3.Distance(Truck.Position, before) < 0.3f && !Truck.IsWorking);
     }
 
+    /// <summary>Whatever each of them was doing, a few seconds apart.</summary>
+    [Fact]
+    public void EveryCarGoesOnWhereItWas()
+    {
+        Start();
+        for (int time = 0; time < 4; time++)
+        {
+            _game.Run(11);
+            var before = Fleet().Select(car => (car.CarId, At: At(car), Doing(car), Load(car), car.CurrentZone)).ToArray();
+            _game.Restart();
+            Start(() => Assert.All(before, was =>
+            {
+                var car = _cars.GetCar(was.CarId)!;
+                Assert.Equal((was.Item3, was.Item4, was.CurrentZone?.PathZoneId), (Doing(car), Load(car), car.CurrentZone?.PathZoneId));
+                Assert.True(Vector3.Distance(was.At, At(car)) < 0.5f, $"{was.CarId} was at {was.At} and is at {At(car)}");
+            }));
+        }
+
+        IEnumerable<BaseCar> Fleet() => new[] { "Pickup_0", "Truck_1", "WaterCar_2" }.Select(_cars.GetCar).OfType<BaseCar>();
+        static Vector3 At(BaseCar car) => car.MovingAgent.Agent.Node.Position; // the body is a little behind
+        static string? Doing(BaseCar car) => car.CurrentTask?.ID;
+        static string Load(BaseCar car) => string.Join(' ', car.GetLoadedResources().Select(unit => $"{unit.ResourceType}{unit.Grade}").Concat(car.CurrentAttachments.Select(tool => tool.ToolType.ToString())));
+    }
+
     private BaseCar Truck => _cars.GetCar("Truck_1")!;
     private static void Check(string what, bool holds) => Assert.True(holds, what);
     private Vector3 Spot(BaseCar car) => _hangar.ParkingSpots.GetSpot(_hangar.ParkingSpots.GetSpotIdByCar(car)).Spot.Position;
 
-    private void Start()
+    private void Start(Action? first = null)
     {
         _game.Until(() => Scenes.Shown<PrivacyWindowView>().Length > 0 || Scenes.Active.Number == 1);
         if (Scenes.Shown<PrivacyWindowView>().Length > 0) _game.Tap(_game.Get<PrivacyWindowView>().AcceptButton);
-        _game.Until(() => Scenes.Active.Number == 1 && Scenes.Shown<LoadCanvas>().Length == 0);
-        _cars = (CarsController)_game.Get<CompositionRoot>().Controllers.GetController<ICarsController>()!;
+        _game.Until(() => Scenes.Active.Number == 1 && Find() is { TotalCars: > 0 });
+        _cars = Find()!;
+        first?.Invoke();
+        _game.Until(() => Scenes.Shown<LoadCanvas>().Length == 0);
         _hangar = _game.Get<HangarView>();
+
+        CarsController? Find() => Scenes.Shown<CompositionRoot>() is [var root, ..] ? (CarsController?)root.Controllers.GetController<ICarsController>() : null;
     }
 }
