@@ -1,0 +1,131 @@
+using Engine;
+using Game;
+using GameData;
+
+namespace Tests.World;
+
+/// <summary>A manager who can also place orders himself.</summary>
+public interface IBusyManager : IStorageManager, IAutomatingManager;
+
+/// <summary>The orders' rules on the real tables, with an order stock for wheat and eggs that a test fills. Every unit is worth 10. The test moves the clock, and calls each tick.</summary>
+internal sealed class OrderBench : IDisposable
+{
+    private readonly GameData.GameData _data = GameDataBase.LoadFromResources<GameData.GameData>(GameDataBase.GameDataName);
+    private readonly Headless _game;
+    private readonly ResourceController _resources = new();
+    private DataBaseController _db = new();
+    private Action _tick = () => { };
+
+    public OrderBench(Headless game, bool withTrucks = false)
+    {
+        (_game, WithTrucks) = (game, withTrucks);
+        var bundle = new BundleController();
+        var pools = new ResourcePoolController();
+        _resources.GetControllers(new Nobody(bundle, pools));
+        _resources.AcquireGameData(_data.PrepareContainer<ResourceDataContainer>());
+        _resources.Init();
+        var view = new Template<StorageView>(() =>
+        {
+            var root = new Node("OrderStock");
+            return root.Add(new StorageView { Id = "OrderStock", PathNodes = [], CameraPos = default, Pallets = [Pallet(root, "res.t1g1"), Pallet(root, "res.t2g1")] });
+        }).Make();
+        Stock = new Storage("OrderStock", view, 200, _resources, null, null);
+        Start();
+    }
+
+    public Storage Stock { get; }
+    public ResourceData[] Goods => _resources.GetAllResourceData();
+    public OrdersController Orders { get; private set; } = null!;
+    public bool WithTrucks { get; }
+    public double Coins { get; set; }
+    public int Coffee { get; set; }
+    public int Bolts { get; set; }
+    public int Crystals { get; set; }
+    public int City { get; set; } = 1;
+    /// <summary>Of whom VIP clients have heard.</summary>
+    public bool KnowsManagers { get; set; }
+    public bool HasBusyManager { get; set; }
+    public double TimeModifier { get; set; }
+    /// <summary>Buildings that stand, by what they make.</summary>
+    public HashSet<string> Bought { get; } = ["res.t1g1", "res.t2g1"];
+    public List<string> Told { get; } = [];
+
+    public void Dispose() => _db.Dispose();
+
+    public void Fill(string resId, int count)
+    {
+        var good = Array.Find(Goods, good => good.ResId == resId)!;
+        for (int i = 0; i < count; i++) Stock.TryGive(new(good.ResourceType, good.Grade, "", 1, 1), good, out _, withAudio: false);
+    }
+
+    /// <summary>So many ticks, that many seconds apart.</summary>
+    public void Tick(int count = 1, double seconds = 0.05)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            ((LocalClock)_game.Device.Clock).Advance(seconds);
+            GameTime.Cache();
+            _tick();
+        }
+    }
+
+    /// <summary>The player accepts an offer, as a tap on its button would.</summary>
+    public IOrder Accept(int index, bool isDouble = false)
+    {
+        var window = Orders.OrdersWindow!.NewOrders;
+        window.SelectOrder(index);
+        var order = window.CurrentSelectedOrder!;
+        if (isDouble) window.OrderPanel.AcceptOrderDoubleRewardButton.onClick.Raise();
+        else window.AcceptOrderButton.Clicked.Raise();
+        return order;
+    }
+
+    /// <summary>The next start of the game. Killed: only what was saved is known.</summary>
+    public void Restart(bool killed = false)
+    {
+        if (!killed) Orders.Save();
+        _db.Dispose();
+        _db = new();
+        Start();
+    }
+
+    private void Start()
+    {
+        ViewHolder.Reset();
+        foreach (var old in Scenes.Active.Roots.Where(root => root.Name == "Screen of orders").ToArray()) old.Destroy();
+        var screen = new Rect("Screen of orders");
+        screen.Add(new Canvas());
+        var window = Assets.Load<Template<OrdersWindow>>("Windows/Orders")!.Make(screen);
+        window.SetPanelHolder(null);
+        window.Initialize();
+        var manager = HasBusyManager
+            ? StandIn.For<IBusyManager>(("IsAutomated", _ => true), ("CanBeAutomated", _ => true), ("OrderCooldown", _ => 180), ("OrderResourceCount", _ => 6), ("IncomeModifier", _ => 0.7), ("NameID", _ => "name.storage.managers"))
+            : StandIn.For<IStorageManager>(("NameID", _ => "name.storage.managers"));
+        bool Pay(object?[] call) { Crystals -= (int)call[3]!; Told.Add("crystals " + call[3]); return true; }
+        var holder = new Nobody(
+            _resources, manager,
+            StandIn.For<ISoftCurrency>(("AddSoft", amount => Coins += (double)amount[0]!)),
+            StandIn.For<IHardCurrency>(("TrySpendHard", call => Pay(call))),
+            StandIn.For<IManagerPointCurrency>(("AddManagerPointCurrency", call => Coffee += (int)call[3]!)),
+            StandIn.For<ITruckPartsResourceCurrency>(("AddTruckPartsCurrency", call => Bolts += (int)call[3]!)),
+            StandIn.For<IStorageController>(("OrderStock", _ => Stock), ("OrderStockId", _ => "OrderStock"), ("GetEstimatedCostByType", type => 10.0 * Stock.ResourceCount((ResourceType)type[1]!))),
+            StandIn.For<IStationController>(("GetHighestGradeOfType", type => Goods.Where(good => good.Grade > 1 && good.ResourceType == (ResourceType)type[0]! && Bought.Contains(good.ResId)).FirstOrDefault())),
+            StandIn.For<IFactoryController>(("GetResourcePrice", _ => 10.0), ("IsResourceTypeAvailable", _ => true), ("IsFactoryPurchased", good => Bought.Contains(((ResourceData)good[0]!).ResId))),
+            StandIn.For<ITutorialController>(("IsTutorialFinished", step => (TutorialStep)step[0]! != TutorialStep.Managers || KnowsManagers), ("IsOrderTutorialFinished", _ => true)),
+            StandIn.For<IStorageManagers>(("StorageManager", _ => manager)),
+            StandIn.For<ISalesManagers>(("GetActiveSalesManagers", _ => Array.Empty<ISalesManager>()), ("GetActiveSalesManager", type => StandIn.For<ISalesManager>(("Modifier", _ => (SaleManagerType)type[0]! == SaleManagerType.Time ? TimeModifier : 1)))),
+            StandIn.For<ILootboxes>(("FreelootboxID", _ => "FreeLootbox"), ("Open", call => { Told.Add("box " + call[0]); return null; })),
+            StandIn.For<IPrestige>(("CurrentPrestige", _ => City)),
+            StandIn.For<IVipClub>(("VIPMod", _ => 1f)),
+            StandIn.For<IAnalyticsController>(("OnOrderCompleted", kind => { Told.Add((string)kind[0]!); return null; })),
+            WithTrucks ? new BundleController() : StandIn.For<IBundleController>());
+        Orders = new();
+        Orders.GetControllers(holder);
+        Orders.AcquireDatabase(_db);
+        Orders.AcquireGameData(_data.PrepareContainer<OrdersDataContainer>());
+        Orders.ReceiveSubscriberObject(StandIn.For<IUpdateSubscription>(("Every", call => { _tick = (Action)call[1]!; return null; })));
+        Orders.Init();
+    }
+
+    private static PalletView Pallet(Node root, string resId) => new Node(resId, root).Add(new PalletView { ResId = resId, StackPoints = [new("Place", root)] });
+}
