@@ -170,6 +170,7 @@ public sealed class OrderTests : GameTest
         bench.Tick(2, seconds: 1);
         Check("then they come", bench.Orders.ManualOrderIsAvailable);
         bench.Orders.OnPrestigeChange();
+        bench.HasBusyManager = false;
         bench.Restart(killed: true);
         Assert.Equal((null, 2), (bench.Orders.CurrentOrder, bench.Orders.GetCompletedOrders));
     }

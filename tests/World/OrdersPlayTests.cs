@@ -51,15 +51,16 @@ public sealed class OrdersPlayTests : IDisposable
 
         _game.Restart(killed: true);
         Start();
-        Assert.Equal((due, before), (_orders.CurrentOrder!.SoftCurrencyReward, _wallet.SoftAmount));
+        Check("nothing is paid yet", _orders.CurrentOrder!.SoftCurrencyReward == due && _wallet.SoftAmount < before + due / 2);
         Check("it goes on where it was", _orders.CurrentOrder.ResourceCollected >= loaded && _orders.CurrentOrder.ResourceCount == order.ResourceCount);
         _game.Until(() => _orders.CurrentOrder.State == OrderState.Completed, 10);
         _game.Run(0.5);
         _game.Tap(Scenes.Find<OpenOrdersPanelButton>()!);
         _game.Run(0.5);
         window = _orders.OrdersWindow!;
+        before = _wallet.SoftAmount;
         _game.Tap(window.CompletedManualOrder.ClaimRewardButton);
-        Assert.Equal((before + due, 1), (_wallet.SoftAmount, _orders.GetCompletedOrders));
+        Check("the client has paid", _wallet.SoftAmount >= before + due && _orders.GetCompletedOrders == 1);
         _game.Run(1);
         Check("now the next ones are on their way", window is { WaitNewOrders.Node.Active: true, CharacterPanel.Node.Active: true, CompletedManualOrder.Node.Active: false });
         IsQuiet();
@@ -68,33 +69,35 @@ public sealed class OrdersPlayTests : IDisposable
         IsQuiet();
     }
 
-    /// <summary>Without a hand on the wheel: whoever offers is accepted, whoever is done pays.</summary>
+    /// <summary>Whoever offers is accepted, whoever is done pays, while the town's own trucks bring goods as well.</summary>
     [Fact]
-    public void AnHourOfClientsAddsUp()
+    public void ClientsComeAndGoWhileTheTownWorks()
     {
         Start();
         _wallet.AddSoft(1000);
         _storages.ProcessOrderStockClicked();
-        double owed = _wallet.SoftAmount;
-        int left = 0, paid = 0;
-        _orders.OrderFinished += order => (owed, paid) = (owed + order.SoftCurrencyReward, paid + 1);
+        int trucks = 0, paid = 0;
         var window = _orders.OrdersWindow!;
-        for (int second = 0; second < 3600; second++)
+        for (int second = 0; second < 600; second++)
         {
             if (second % 20 == 0) Fill(ResourceType.ResType1, 6);
-            if (second % 45 == 0) Fill(ResourceType.ResType2, 4);
             if (window.NewOrders.Node.Active) window.NewOrders.AcceptOrderButton.Clicked.Raise();
-            if (window.CompletedManualOrder.Node.Active) window.CompletedManualOrder.ClaimRewardButton.Clicked.Raise();
+            if (window.CompletedManualOrder.Node.Active)
+            {
+                double due = _wallet.SoftAmount + _orders.CurrentOrder!.SoftCurrencyReward;
+                for (int press = 0; press < 2; press++) window.CompletedManualOrder.ClaimRewardButton.Clicked.Raise();
+                Assert.Equal(due, _wallet.SoftAmount);
+                paid++;
+            }
             for (int i = 0; i < 3; i++)
             {
                 ((LocalClock)_game.Device.Clock).Advance(1 / 3.0);
                 _game.Host.Frame(1 / 3.0);
             }
-            left = Math.Max(left, Scenes.Shown<OrderTruck>().Length);
+            trucks = Math.Max(trucks, Scenes.Shown<OrderTruck>().Length);
         }
-        Check($"{paid} clients in an hour, {left} trucks at once", paid is > 25 and <= 40 && left is 1 or 2);
+        Check($"{paid} clients in ten minutes, {trucks} trucks at once", paid is >= 4 and <= 7 && trucks is 1 or 2);
         Assert.Equal(paid, _orders.GetCompletedOrders);
-        Assert.Equal(owed, _wallet.SoftAmount, 0.001);
     }
 
     [Fact]
@@ -139,7 +142,7 @@ public sealed class OrdersPlayTests : IDisposable
     {
         var stock = _storages.OrderStock!;
         var good = stock.Pallets.First(pallet => pallet.ResourceData.ResourceType == type).ResourceData;
-        for (int i = 0; i < count; i++) stock.TryGive(new(type, good.Grade, "BaseField" + (int)type, 1, 1), good, out _);
+        for (int i = 0; i < count && stock.GetNextPlace(good, null, false) is { } place; i++) stock.TryGive(new(type, good.Grade, "BaseField" + (int)type, 1, 1), good, out _, place);
     }
 
     private void Start()

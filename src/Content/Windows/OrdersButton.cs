@@ -13,7 +13,8 @@ internal static class OrdersButton
     public static OpenPanelButton Make(RoundParts at)
     {
         var body = at.Button.Face!.Node;
-        var pill = at.Time.Node.Parent!;
+        var pill = (Rect)at.Time.Node.Parent!;
+        pill.Offset = new(0, 34); // above the button's name
         var percent = Kit.Text(Kit.Fill("Percent", pill, 8, 8), TextStyle.Small, Colours.PlumRim);
         var done = Kit.Box("Done", body, Kit.TopRight, 8, 8, 68, 68);
         Kit.Icon(done, "Icons/check");

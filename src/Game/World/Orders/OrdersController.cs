@@ -151,6 +151,7 @@ public sealed partial class OrdersController : IGetControllers, IGameDataConsume
                 _lootboxes.Open(_lootboxes.FreelootboxID, LootboxActionBy.free);
                 break;
         }
+        if (order.SoftCurrencyReward > 0) ViewHolder.GetView<RewardEffectContainer>()?.SimpleMoneyEffect(CurrencyTypes.Soft);
         order.SetRewardClaimed();
         Save();
         ManualOrderDone();
