@@ -40,7 +40,6 @@ internal sealed class OrderBench : IDisposable
     public double Coins { get; set; }
     public int Coffee { get; set; }
     public int Bolts { get; set; }
-    public int Crystals { get; set; }
     public int City { get; set; } = 1;
     /// <summary>Of whom VIP clients have heard.</summary>
     public bool KnowsManagers { get; set; }
@@ -101,11 +100,10 @@ internal sealed class OrderBench : IDisposable
         var manager = HasBusyManager
             ? StandIn.For<IBusyManager>(("IsAutomated", _ => true), ("CanBeAutomated", _ => true), ("OrderCooldown", _ => 180), ("OrderResourceCount", _ => 6), ("IncomeModifier", _ => 0.7), ("NameID", _ => "name.storage.managers"))
             : StandIn.For<IStorageManager>(("NameID", _ => "name.storage.managers"));
-        bool Pay(object?[] call) { Crystals -= (int)call[3]!; Told.Add("crystals " + call[3]); return true; }
         var holder = new Nobody(
             _resources, manager,
             StandIn.For<ISoftCurrency>(("AddSoft", amount => Coins += (double)amount[0]!)),
-            StandIn.For<IHardCurrency>(("TrySpendHard", call => Pay(call))),
+            StandIn.For<IHardCurrency>(("TrySpendHard", call => Tell("crystals " + call[3]) is null)),
             StandIn.For<IManagerPointCurrency>(("AddManagerPointCurrency", call => Coffee += (int)call[3]!)),
             StandIn.For<ITruckPartsResourceCurrency>(("AddTruckPartsCurrency", call => Bolts += (int)call[3]!)),
             StandIn.For<IStorageController>(("OrderStock", _ => Stock), ("OrderStockId", _ => "OrderStock"), ("GetEstimatedCostByType", type => 10.0 * Stock.ResourceCount((ResourceType)type[1]!))),
@@ -114,17 +112,29 @@ internal sealed class OrderBench : IDisposable
             StandIn.For<ITutorialController>(("IsTutorialFinished", step => (TutorialStep)step[0]! != TutorialStep.Managers || KnowsManagers), ("IsOrderTutorialFinished", _ => true)),
             StandIn.For<IStorageManagers>(("StorageManager", _ => manager)),
             StandIn.For<ISalesManagers>(("GetActiveSalesManagers", _ => Array.Empty<ISalesManager>()), ("GetActiveSalesManager", type => StandIn.For<ISalesManager>(("Modifier", _ => (SaleManagerType)type[0]! == SaleManagerType.Time ? TimeModifier : 1)))),
-            StandIn.For<ILootboxes>(("FreelootboxID", _ => "FreeLootbox"), ("Open", call => { Told.Add("box " + call[0]); return null; })),
+            StandIn.For<ILootboxes>(("FreelootboxID", _ => "FreeLootbox"), ("Open", call => Tell("box " + call[0]))),
             StandIn.For<IPrestige>(("CurrentPrestige", _ => City)),
             StandIn.For<IVipClub>(("VIPMod", _ => 1f)),
-            StandIn.For<IAnalyticsController>(("OnOrderCompleted", kind => { Told.Add((string)kind[0]!); return null; })),
+            StandIn.For<IAnalyticsController>(("OnOrderCompleted", kind => Tell((string)kind[0]!))),
             WithTrucks ? new BundleController() : StandIn.For<IBundleController>());
         Orders = new();
         Orders.GetControllers(holder);
         Orders.AcquireDatabase(_db);
         Orders.AcquireGameData(_data.PrepareContainer<OrdersDataContainer>());
-        Orders.ReceiveSubscriberObject(StandIn.For<IUpdateSubscription>(("Every", call => { _tick = (Action)call[1]!; return null; })));
+        Orders.ReceiveSubscriberObject(StandIn.For<IUpdateSubscription>(("Every", call => Keep((Action)call[1]!))));
         Orders.Init();
+    }
+
+    private object? Tell(string what)
+    {
+        Told.Add(what);
+        return null;
+    }
+
+    private object? Keep(Action tick)
+    {
+        _tick = tick;
+        return null;
     }
 
     private static PalletView Pallet(Node root, string resId) => new Node(resId, root).Add(new PalletView { ResId = resId, StackPoints = [new("Place", root)] });
