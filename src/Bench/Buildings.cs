@@ -36,6 +36,7 @@ internal sealed class Buildings : IFigures
         }
         game.Run(5);
         var (microseconds, bytes) = Median(game);
+        yield return ("full_frame_us", microseconds);
         yield return ("world_us", Math.Max(0, microseconds - before));
         yield return ("world_bytes", bytes);
     }
