@@ -20,6 +20,7 @@ internal static class Boards
     public static (Node Panel, FactoryStatus Status) Status(Node building, Vector3 at)
     {
         var board = Board("Status", building, at, 300, 190);
+        board.Parent!.Add(new SteadySize());
         var locked = Kit.Fill("Locked", board);
         Kit.Icon(Kit.Box("Ground", locked, Kit.Middle, 0, 0, 150, 150), "Kit/Disc", Colours.PlumRim);
         Kit.Icon(Kit.Box("Face", locked, Kit.Middle, 0, 0, 134, 134), "Kit/Disc", Colours.Plum);

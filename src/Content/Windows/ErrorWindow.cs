@@ -23,14 +23,14 @@ public static class ErrorWindow
 
     private static ErrorPanel Build()
     {
-        var body = Kit.Message("Error", null, 820, 520);
+        var body = Kit.Message("Error", null, 860, 540);
         var root = (Rect)body.Parent!;
         var accept = Kit.Button(Kit.Box("Accept", body, Kit.Bottom, 0, 0, 420, 120), Paint.Green);
         return root.Add(new ErrorPanel
         {
             AcceptButton = accept,
             RetryButtonText = accept.Caption!,
-            Content = Kit.Text(Kit.Band("Content", body, 0, 170), TextStyle.Body, "", Align.Middle),
+            Content = Kit.Text(Kit.Band("Content", body, 6, 190), TextStyle.Heading, "", Align.Middle),
             CloseButton = Kit.Close(Kit.Box("Close", root, Kit.TopRight, 18, 18, 92, 92)),
         });
     }

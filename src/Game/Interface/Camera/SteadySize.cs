@@ -1,0 +1,23 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Keeps a label in the town nearly as large on the screen, however near the camera is: never larger than what it tells about, never too small to read.</summary>
+public sealed class SteadySize : Component
+{
+    private const float Usual = 330, Smallest = 0.55f, Largest = 1.3f, Step = 0.01f;
+    private float _size = 1;
+
+    protected override void OnShown() => Follow();
+    protected override void OnFrame() => Follow();
+
+    private void Follow()
+    {
+        if (Camera.Main is not { } camera) return;
+        float size = Math.Clamp(Vector3.Distance(camera.Node.Position, Node.Position) / Usual, Smallest, Largest);
+        if (MathF.Abs(size - _size) < Step) return;
+        _size = size;
+        Node.LocalScale = new(size);
+    }
+}
