@@ -10,7 +10,7 @@ internal sealed partial class City
         income += Harvest(rates);
         foreach (var station in Stations) income += Manufacture(station, rates);
 
-        double trucks = HasOrderStock ? CarCount[1] * 60 * Hold(CarType.Truck) / (2 * Pace.Trip("Hub", "OrderStock", Speed(CarType.Truck)) + 2 * Hold(CarType.Truck) * Pace.Unit) : 0;
+        double trucks = HasOrderStock ? CarCount[1] * 60 * Hold(CarType.Truck) / (Trip(BarnBack, Orders, CarType.Truck) + Trip(Orders, BarnBack, CarType.Truck) + 2 * Hold(CarType.Truck) * Pace.Unit) : 0;
         double carried = Math.Min(1, trucks / Math.Max(0.01, rates.Values.Sum()));
         double minutesPerOrder = (_game.OrderCooldown + 25) / 60;
         int goods = Math.Min(OrderStock.Count, rates.Count(rate => rate.Value > 0));
@@ -29,8 +29,8 @@ internal sealed partial class City
     {
         var fields = Fields.ToArray();
         int hold = Hold(CarType.Pickup), tank = Hold(CarType.WaterCar);
-        double Round(Field field) => 2 * Pace.Trip("Hub", field.Id, Speed(CarType.Pickup)) + 2 * Pace.FitTool + hold * (Pace.NextPack + field.PackTime + Pace.Unit);
-        double WaterRound(Field field) => 2 * Pace.Trip("Tower", field.Id, Speed(CarType.WaterCar)) + tank * (Pace.NextPack + field.PackTime + 1.5);
+        double Round(Field field) => Trip(Barn, field.Id, CarType.Pickup) + Trip(field.Id, Barn, CarType.Pickup) + 2 * Pace.FitTool + hold * (Pace.NextPack + field.PackTime + Pace.Unit);
+        double WaterRound(Field field) => Trip(Tower, field.Id, CarType.WaterCar) + Trip(field.Id, Tower, CarType.WaterCar) + tank * (Pace.NextPack + field.PackTime + 1.5);
         double harvested = fields.Sum(field => 1.0 / fields.Length * 60 * hold / Round(field)) * Math.Min(CarCount[0], CarsAtAField * fields.Length);
         double watered = fields.Average(field => 60 * tank / WaterRound(field)) * CarCount[3];
         double left = Math.Min(harvested, watered), income = 0;
@@ -48,7 +48,8 @@ internal sealed partial class City
     private double Manufacture(Station station, Dictionary<string, double> rates)
     {
         double supply = rates.GetValueOrDefault(station.InputId), share = (double)CarCount[2] / Stations.Count();
-        double brought = share * 60 * Hold(CarType.Jeep) / (2 * Pace.Trip("Hub", station.Id, Speed(CarType.Jeep)) + 4 * Hold(CarType.Jeep) * Pace.Unit + 2);
+        double round = Trip(BarnBack, station.Id + Back, CarType.Jeep) + Trip(station.Id + Back, station.Id, CarType.Jeep) + Trip(station.Id, Barn, CarType.Jeep) + Trip(Barn, BarnBack, CarType.Jeep);
+        double brought = share * 60 * Hold(CarType.Jeep) / (round + 4 * Hold(CarType.Jeep) * Pace.Unit + 2);
         double made = Math.Min(supply, Math.Min(brought, 60 / (station.WorkTime(station.Growth) + 1.5)));
         var grower = Maker(station.InputId);
         double price = UnitPrice(station.InputId, grower.Level);

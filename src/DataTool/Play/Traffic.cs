@@ -6,6 +6,10 @@ namespace DataTool.Play;
 internal sealed partial class City
 {
     private const int CarsAtAField = 4;
+    /// <summary>The barn has two sides: goods come in at the front and are fetched at the back.</summary>
+    private const string Barn = "HubStock", Back = "_BackZone", BarnBack = Barn + Back, Orders = "OrderStock", Hangar = "hangar", Tower = "WaterTower";
+
+    private double Trip(string from, string to, CarType car) => Pace.Drive(from == to ? 0 : Roads.Length(Number, from, to), Speed(car));
 
     public void AddCar(CarType car)
     {
@@ -15,7 +19,7 @@ internal sealed partial class City
 
     private IEnumerable<double> Pickup()
     {
-        string at = "Hangar";
+        string at = Hangar;
         while (true)
         {
             bool IsRipe(Pack pack) => pack.IsRipe(_clock.Now);
@@ -27,7 +31,7 @@ internal sealed partial class City
                 continue;
             }
             field.Harvesters++;
-            yield return Pace.Trip(at, field.Id, Speed(CarType.Pickup)) + Pace.FitTool;
+            yield return Trip(at, field.Id, CarType.Pickup) + Pace.FitTool;
             at = field.Id;
             var cargo = new List<int>();
             while (cargo.Count < Hold(CarType.Pickup) && field.Packs.FirstOrDefault(IsRipe) is { } pack)
@@ -43,8 +47,8 @@ internal sealed partial class City
             yield return Pace.FitTool;
             field.Harvesters--;
             if (cargo.Count == 0) continue;
-            yield return Pace.Trip(at, "Hub", Speed(CarType.Pickup));
-            at = "Hub";
+            yield return Trip(at, Barn, CarType.Pickup);
+            at = Barn;
             foreach (int level in cargo)
             {
                 yield return Pace.Unit / _game.SpeedBoost;
@@ -55,15 +59,15 @@ internal sealed partial class City
 
     private IEnumerable<double> WaterCar()
     {
-        string at = "Hangar";
+        string at = Hangar;
         int water = Hold(CarType.WaterCar);
         double refill = double.Parse(_game.Basic.MachineTimersData.WaterTimers.Split('/')[0], CultureInfo.InvariantCulture);
         while (true)
         {
             if (water <= 0)
             {
-                yield return Pace.Trip(at, "Tower", Speed(CarType.WaterCar));
-                at = "Tower";
+                yield return Trip(at, Tower, CarType.WaterCar);
+                at = Tower;
                 for (; water < Hold(CarType.WaterCar); water++) yield return refill / _game.SpeedBoost;
             }
             var field = Fields.Where(field => field.Waterers < CarsAtAField && field.Packs.Any(pack => pack.IsThirsty))
@@ -74,7 +78,7 @@ internal sealed partial class City
                 continue;
             }
             field.Waterers++;
-            yield return Pace.Trip(at, field.Id, Speed(CarType.WaterCar));
+            yield return Trip(at, field.Id, CarType.WaterCar);
             at = field.Id;
             while (water > 0 && field.Packs.FirstOrDefault(pack => pack.IsThirsty) is { } pack)
             {
@@ -91,7 +95,7 @@ internal sealed partial class City
 
     private IEnumerable<double> Truck()
     {
-        string at = "Hangar";
+        string at = Hangar;
         while (true)
         {
             if (!HasOrderStock)
@@ -99,10 +103,10 @@ internal sealed partial class City
                 yield return 1;
                 continue;
             }
-            if (at != "Hub")
+            if (at != BarnBack)
             {
-                yield return Pace.Trip(at, "Hub", Speed(CarType.Truck));
-                at = "Hub";
+                yield return Trip(at, BarnBack, CarType.Truck);
+                at = BarnBack;
             }
             var cargo = new List<(ResourceData Good, int Level)>();
             while (cargo.Count < Hold(CarType.Truck) && MostNeeded() is { } good)
@@ -115,8 +119,8 @@ internal sealed partial class City
                 yield return 1;
                 continue;
             }
-            yield return Pace.Trip(at, "OrderStock", Speed(CarType.Truck));
-            at = "OrderStock";
+            yield return Trip(at, Orders, CarType.Truck);
+            at = Orders;
             foreach (var (good, level) in cargo)
             {
                 yield return Pace.Unit / _game.SpeedBoost;
@@ -127,16 +131,16 @@ internal sealed partial class City
 
     private IEnumerable<double> Jeep()
     {
-        string at = "Hangar";
+        string at = Hangar;
         while (true)
         {
             var station = Stations.OrderBy(station => station.Jeeps).ThenBy(station => station.Waiting + (station.WorkEnds > _clock.Now ? 1 : 0)).First();
             station.Jeeps++;
             var input = Good(station.InputId);
-            if (at != "Hub")
+            if (at != BarnBack)
             {
-                yield return Pace.Trip(at, "Hub", Speed(CarType.Jeep));
-                at = "Hub";
+                yield return Trip(at, BarnBack, CarType.Jeep);
+                at = BarnBack;
             }
             var cargo = new List<int>();
             while (cargo.Count < Hold(CarType.Jeep) && Hub[input.ResId].Count > 0)
@@ -150,13 +154,14 @@ internal sealed partial class City
                 yield return 1;
                 continue;
             }
-            yield return Pace.Trip(at, station.Id, Speed(CarType.Jeep));
-            at = station.Id;
+            yield return Trip(at, station.Id + Back, CarType.Jeep);
             foreach (int level in cargo)
             {
                 yield return Pace.Unit / _game.SpeedBoost;
                 Process(station, input, level);
             }
+            yield return Trip(station.Id + Back, station.Id, CarType.Jeep);
+            at = station.Id;
             for (int waited = 0; station.Made == 0 && station.WorkEnds > _clock.Now && station.WorkEnds - _clock.Now <= 6 && waited < 8; waited++) yield return 1;
             int load = 0;
             for (; load < Hold(CarType.Jeep) && station.Made > 0; load++)
@@ -166,8 +171,8 @@ internal sealed partial class City
             }
             station.Jeeps--;
             if (load == 0) continue;
-            yield return Pace.Trip(at, "Hub", Speed(CarType.Jeep));
-            at = "Hub";
+            yield return Trip(at, Barn, CarType.Jeep);
+            at = Barn;
             for (; load > 0; load--)
             {
                 yield return Pace.Unit / _game.SpeedBoost;
