@@ -7,7 +7,7 @@ namespace Bench;
 /// <summary>Plays the first town as a sensible player would, by taps and drags alone. What he knows is what the windows tell him; whatever doesn't answer him is a fault.</summary>
 internal sealed class Player
 {
-    private const double Patience = 60, LookRound = 75;
+    private const double Patience = 60, LookRound = 75, NoteEvery = 60;
     private const int MostAtOnce = 12;
 
     private readonly Headless _game;
@@ -18,11 +18,15 @@ internal sealed class Player
     private IFactoryController _buildings = null!;
     private IStorageController _storages = null!;
     private ICarsController _cars = null!;
+    private IOrdersController _orders = null!;
     private ISoftCurrency _coins = null!;
-    private double _nextRound;
+    private double _nextRound, _nextNote;
     private int _ways;
 
     public Player(Headless game, Witness witness) => (_game, _witness, _finger) = (game, witness, new(game, witness));
+
+    /// <summary>How he stood, minute by minute.</summary>
+    public List<string> Told { get; } = [];
 
     /// <summary>From the first picture to the town.</summary>
     public bool Arrive()
@@ -34,6 +38,7 @@ internal sealed class Player
         _buildings = controllers.GetController<IFactoryController>()!;
         _storages = controllers.GetController<IStorageController>()!;
         _cars = controllers.GetController<ICarsController>()!;
+        _orders = controllers.GetController<IOrdersController>()!;
         _coins = controllers.GetController<ISoftCurrency>()!;
         _adviser = new(controllers.GetController<IPrestige>()!.CurrentPrestige);
         _witness.Meet(controllers);
@@ -50,9 +55,28 @@ internal sealed class Player
     {
         for (double end = _witness.Time + minutes * 60; _witness.Time < end;)
         {
-            if (!(TidyUp() || BuyStorage() || Spend() || LookAround())) _finger.Wait(2);
+            if (_witness.Time >= _nextNote)
+            {
+                _nextNote += NoteEvery;
+                Told.Add($"{(int)_witness.Time / 60,3}:{(int)_witness.Time % 60:00}  {this}");
+                _witness.Earned = 0;
+            }
+            if (!(TidyUp() || ServeClients() || BuyStorage() || Spend() || LookAround())) _finger.Wait(2);
         }
     }
+
+    /// <summary>Serves clients and buys nothing.</summary>
+    public void KeepShop(double seconds)
+    {
+        for (double end = _witness.Time + seconds; _witness.Time < end;)
+        {
+            if (!(TidyUp() || ServeClients())) _finger.Wait(2);
+        }
+    }
+
+    /// <summary>How he stands, in one line.</summary>
+    public override string ToString() =>
+        $"{Utils.ShortString(_coins.SoftAmount)} coins, {Utils.ShortString(_witness.Earned)} earned of {Utils.ShortString(_adviser.Income)} a minute; {string.Join(' ', _buildings.GetCurrentProductionLinesInPrestige().Select(one => one.IsPurchased ? one.CurrentLevel + "/" + one.CurrentGrowthLevel : "-"))}; cars {string.Join('/', Enum.GetValues<CarType>().Select(_cars.GetPurchasedCarsCount))}, grades {string.Join('/', Enum.GetValues<CarType>().Select(_cars.GetDriverLevel))}";
 
     /// <summary>Windows and rewards that came by themselves.</summary>
     private bool TidyUp()
@@ -65,6 +89,42 @@ internal sealed class Player
         }
         if (ViewHolder.CurrentPanel is not { } window) return false;
         _finger.Wait(1);
+        Close(window);
+        return true;
+    }
+
+    /// <summary>Claims what a client owes, and accepts the best of the new offers.</summary>
+    private bool ServeClients()
+    {
+        if (_orders.OrdersWindow is not { } window || ViewHolder.GetView<OpenOrdersPanelButton>() is not { } open || !_finger.Sees(open.Node)) return false;
+        var (reward, offers) = (window.CompletedManualOrder, window.NewOrders);
+        if (!reward.Node.Active && !offers.Node.Active) return false;
+        _finger.Press(open.Node);
+        if (!_finger.Until(() => window.Activated, 1))
+        {
+            _witness.Blame("The order storage's window did not open.");
+            return true;
+        }
+        _finger.Wait(0.7);
+        Read(window);
+        if (reward.Node.ActiveInTree)
+        {
+            double before = _coins.SoftAmount;
+            if (!_finger.Press(reward.ClaimRewardButton.Node)) _witness.Blame("The reward of an order can't be reached.");
+            else if (_coins.SoftAmount <= before) _witness.Blame("An order was claimed and brought no coins.");
+            else _witness.Note("sold an order");
+            _finger.Wait(1);
+        }
+        if (offers.Node.ActiveInTree)
+        {
+            int best = Enumerable.Range(0, offers.CurrentOrders.Count).Where(place => offers.CurrentOrders[place].Type != OrderType.VipOrder).MaxBy(place => offers.CurrentOrders[place].SoftCurrencyReward);
+            if (!_finger.Touch(offers.OrdersButtons[best].Node)) _witness.Blame("A client can't be reached.");
+            _finger.Wait(0.3);
+            if (offers.CurrentSelectedOrderIndex != best) _witness.Blame("A client was tapped and did not come forward.");
+            if (!_finger.Press(offers.AcceptOrderButton.Node)) _witness.Blame("An offer can't be accepted.");
+            else if (offers.Node.ActiveInTree) _witness.Blame("An offer was accepted and the clients are still there.");
+            else _witness.Note("accepted an order");
+        }
         Close(window);
         return true;
     }

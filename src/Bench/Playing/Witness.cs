@@ -8,10 +8,9 @@ internal sealed class Witness(Headless game)
 {
     private const double Silence = 180; // seconds in which a player may find nothing to do
     private readonly HashSet<string> _known = [];
-    private IGetController? _controllers;
     private ISoftCurrency? _coins;
     private int _lines;
-    private double _lastDeed;
+    private double _lastDeed, _lastCoins;
 
     /// <summary>Seconds since the town was first seen.</summary>
     public double Time { get; private set; }
@@ -19,11 +18,14 @@ internal sealed class Witness(Headless game)
     /// <summary>When each thing was done for the first time, and how often by now.</summary>
     public Dictionary<string, (double First, int Count)> Deeds { get; } = [];
     public double LongestSilence { get; private set; }
+    /// <summary>Coins, until somebody starts to count anew.</summary>
+    public double Earned { get; set; }
+    public event Action? EachFrame;
 
     private string Minute => $"{(int)Time / 60}:{(int)Time % 60:00}";
 
     /// <summary>A new town: its controllers are others.</summary>
-    public void Meet(IGetController controllers) => (_controllers, _coins, _lastDeed) = (controllers, controllers.GetController<ISoftCurrency>(), Time);
+    public void Meet(IGetController controllers) => (_coins, _lastDeed) = (controllers.GetController<ISoftCurrency>(), Time);
 
     public void Blame(string what)
     {
@@ -47,9 +49,13 @@ internal sealed class Witness(Headless game)
             var line = game.Lines[_lines];
             if (line.Level >= LogLevel.Error) Blame("The log says: " + line.Text.Split('\n')[0] + (line.Exception?.StackTrace?.Split('\n').FirstOrDefault(at => at.Contains("/src/", StringComparison.Ordinal)) ?? ""));
         }
-        if (_controllers is null) return;
+        if (_coins is null) return;
         Time += Host.FrameTime;
-        if (_coins is { SoftAmount: var coins } && !(double.IsFinite(coins) && coins > -0.01)) Blame("The player has " + coins + " coins.");
+        EachFrame?.Invoke();
+        double coins = _coins.SoftAmount;
+        if (!(double.IsFinite(coins) && coins > -0.01)) Blame("The player has " + coins + " coins.");
+        Earned += Math.Max(0, coins - _lastCoins);
+        _lastCoins = coins;
         if (Time - _lastDeed <= Silence) return;
         Blame($"Nothing could be bought, claimed or decided from {(int)_lastDeed / 60}:{(int)_lastDeed % 60:00} on.");
         LongestSilence = Math.Max(LongestSilence, Time - _lastDeed);

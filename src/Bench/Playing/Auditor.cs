@@ -1,0 +1,177 @@
+using System.Numerics;
+using Engine;
+using Game;
+
+namespace Bench;
+
+/// <summary>Watches every car of a town at work: who stands still, who races, what nobody gives back, and whether goods keep flowing.</summary>
+internal sealed class Auditor
+{
+    private const double MostStill = 20, MostSilent = 300, MostForgotten = 5; // seconds
+    private const float Moved = 0.3f, TooFast = 1.5f;
+
+    private sealed class Watched(BaseCar car)
+    {
+        public BaseCar Car => car;
+        public Vector3 Stood = car.Position, SecondAgo = car.Position;
+        public double Still, Rested;
+        public int Shakes;
+        public string? Task;
+        public int Load = car.TrunkLoad;
+    }
+
+    private readonly Witness _witness;
+    private readonly List<Watched> _cars = [];
+    private readonly Dictionary<string, double> _lastGift = [];
+    private readonly IFactoryController _buildings;
+    private readonly IStorageController _storages;
+    private readonly ICarsController _fleet;
+    private double _begin, _second;
+    private long _frames, _idle;
+    private int _stored;
+
+    public Auditor(IGetController town, Witness witness)
+    {
+        _witness = witness;
+        _buildings = town.GetController<IFactoryController>()!;
+        _storages = town.GetController<IStorageController>()!;
+        _fleet = town.GetController<ICarsController>()!;
+    }
+
+    public int Stuck { get; private set; }
+    public int Shakes { get; private set; }
+    public int Delivered { get; private set; }
+    public double LongestStill { get; private set; }
+    public double ShakesPerCarAndHour => Shakes / (double)_cars.Count / Hours;
+    public double DeliveriesPerMinute => Delivered / Hours / 60;
+    public double IdleShare => _idle / (double)(_frames * _cars.Count);
+    /// <summary>Of the goods that reached a storage, those that found no place there.</summary>
+    public double SurplusShare => Delivered == 0 ? 1 : 1 - _stored / (double)Delivered;
+    /// <summary>By kind of car and task: how often, seconds, metres, units moved.</summary>
+    public SortedDictionary<string, (int Count, double Seconds, double Metres, int Units)> Times { get; } = [];
+
+    private double Hours => (_witness.Time - _begin) / 3600;
+
+    public void Begin(IEnumerable<BaseCar> cars)
+    {
+        _cars.AddRange(cars.Select(car => new Watched(car) { Shakes = ShakesOf(car) }));
+        _begin = _second = _witness.Time;
+        foreach (var storage in new[] { _storages.HubStock!, _storages.OrderStock! })
+        {
+            storage.ResourcePlacedByCar += (_, _) => _stored++;
+            storage.WorkUpdated += (_, at, goods, work) =>
+            {
+                if (work != StorageWorkType.UnloadStarted) return;
+                Delivered++;
+                _lastGift[at.StorageId + " received nothing"] = _witness.Time;
+                if (at == _storages.HubStock && _buildings.GetFactory(goods) is { } maker) _lastGift[maker.ID + " gave nothing"] = _witness.Time;
+            };
+            _lastGift[storage.StorageId + " received nothing"] = _begin;
+        }
+        foreach (var building in _buildings.GetCurrentProductionLinesInPrestige()) _lastGift[building.ID + " gave nothing"] = _begin;
+    }
+
+    /// <summary>After every frame.</summary>
+    public void Look()
+    {
+        _frames++;
+        foreach (var watched in _cars) Look(watched);
+        if (_witness.Time < _second) return;
+        _second++;
+        foreach (var watched in _cars) LookAtSpeed(watched);
+        foreach (var (silence, last) in _lastGift.ToArray())
+        {
+            if (_witness.Time - last < MostSilent) continue;
+            _witness.Blame($"{silence} for {MostSilent / 60:0} minutes.");
+            _lastGift[silence] = _witness.Time;
+        }
+        FindForgotten();
+    }
+
+    private void Look(Watched watched)
+    {
+        var car = watched.Car;
+        Count(watched);
+        if (!car.IsWorking)
+        {
+            _idle++;
+            (watched.Still, watched.Rested) = (0, watched.Rested + Host.FrameTime);
+            return;
+        }
+        watched.Rested = 0;
+        if (Vector3.Distance(car.Position, watched.Stood) > Moved)
+        {
+            (watched.Stood, watched.Still) = (car.Position, 0);
+            return;
+        }
+        bool was = watched.Still > MostStill;
+        watched.Still += Host.FrameTime;
+        LongestStill = Math.Max(LongestStill, watched.Still);
+        if (was || watched.Still <= MostStill) return;
+        Stuck++;
+        _witness.Blame($"{car.CarId} stands still at ({car.Position.X:0}, {car.Position.Z:0}) during {car.CurrentTask?.ID} of {car.CurrentTask?.GetEntityID()}, in {car.CurrentState?.GetType().Name}.");
+    }
+
+    private void Count(Watched watched)
+    {
+        var car = watched.Car;
+        string? task = car.CurrentTask is { } now ? car.CarType + " " + now.ID : null;
+        int load = car.TrunkLoad;
+        if (watched.Task is { } known)
+        {
+            var (count, seconds, metres, units) = Times.GetValueOrDefault(known);
+            Times[known] = (count + (task == known ? 0 : 1), seconds + Host.FrameTime, metres, units + Math.Abs(load - watched.Load));
+        }
+        (watched.Task, watched.Load) = (task, load);
+    }
+
+    private void LookAtSpeed(Watched watched)
+    {
+        var car = watched.Car;
+        float way = Vector3.Distance(car.Position, watched.SecondAgo);
+        int shakes = ShakesOf(car);
+        if (shakes == watched.Shakes && way > car.Speed * car.SpeedMod * TooFast + 1) _witness.Blame($"{car.CarId} raced {way:0.0} metres in a second during {car.CurrentTask?.ID}.");
+        if (car.IsActive && !Nav.Nearest(car.MovingAgent.Agent.Node.Position, 1, out _)) _witness.Blame($"{car.CarId} left the ground at ({car.Position.X:0}, {car.Position.Z:0}) during {car.CurrentTask?.ID}.");
+        Shakes += shakes - watched.Shakes;
+        if (watched.Task is { } task && Times.TryGetValue(task, out var known)) Times[task] = known with { Metres = known.Metres + way };
+        (watched.Shakes, watched.SecondAgo) = (shakes, car.Position);
+    }
+
+    /// <summary>What is reserved for cars that don't exist, or that have been resting for a while.</summary>
+    private void FindForgotten()
+    {
+        foreach (var storage in new[] { _storages.HubStock!, _storages.OrderStock! })
+        {
+            foreach (var pallet in storage.Pallets)
+            {
+                string place = storage.StorageId + " " + pallet.ResourceData.ResId;
+                Check(pallet.LoadingCarIds, place + " (to fetch)");
+                Check(pallet.UnloadingCarIds, place + " (to bring)");
+            }
+        }
+        foreach (var building in _buildings.GetCurrentProductionLinesInPrestige())
+        {
+            if (building is Station station)
+            {
+                Check(station.InResourceReservedIds, station.ID + " (to bring)");
+                Check(station.OutResourceReservedIds, station.ID + " (to fetch)");
+            }
+            if (building is not Field field) continue;
+            Check(field.HarvestingCarsIds, field.ID + " (to harvest)");
+            Check(field.WateringCarsIds, field.ID + " (to water)");
+            Check(field.HarvestPacks.Where(pack => !pack.IsVacant).Select(pack => pack.CarId!), field.ID + " (a pack)");
+        }
+    }
+
+    private void Check(IEnumerable<string> ids, string what)
+    {
+        foreach (string id in ids)
+        {
+            var watched = _cars.Find(one => one.Car.CarId == id);
+            if (watched is { Rested: < MostForgotten }) continue;
+            _witness.Blame($"{what} is reserved for {id}, which {(watched is null ? "doesn't exist" : "rests")}.");
+        }
+    }
+
+    private static int ShakesOf(BaseCar car) => car.Forward.Shakes + car.Maneuver.Shakes;
+}

@@ -1,0 +1,83 @@
+using System.Diagnostics;
+using System.Globalization;
+using Content;
+using Desktop;
+using Engine;
+using Game;
+
+namespace Bench;
+
+/// <summary>Full towns at work for hours: nothing may ever stop.</summary>
+internal sealed class SoakMode : IMode
+{
+    private const double MostSurplus = 1 / 3.0, MostShakes = 1;
+    private const int Towns = 5, MostNumbers = 100;
+    private static readonly (CarType Type, int Count)[] Fleet = [(CarType.Pickup, 8), (CarType.Truck, 6), (CarType.Jeep, 6), (CarType.WaterCar, 4)];
+
+    public string Name => "soak";
+    public string Help => "HOURS [--seeds N] [--town N --seed N] [--loud]: lets each of the five towns work with 24 cars for so long (1), with three seeds, side by side; --town: only that one; --loud: also how long each piece of work takes";
+
+    public int Run(Words words)
+    {
+        double hours = words.Number(0, 1);
+        return words.Has("town") ? Soak(hours, (int)words.Number("town", 1), (int)words.Number("seed", 1), words.Has("loud")) : SoakAll(hours, (int)words.Number("seeds", 3));
+    }
+
+    /// <summary>Each town and seed in a process of its own.</summary>
+    private static int SoakAll(double hours, int seeds)
+    {
+        var runs = new List<(int Town, int Seed)>();
+        for (int seed = 1; seed <= seeds; seed++) for (int town = 1; town <= Towns; town++) runs.Add((town, seed));
+        int failed = 0;
+        Parallel.ForEach(runs, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(2, Environment.ProcessorCount / 2) }, run =>
+        {
+            string[] words = [typeof(SoakMode).Assembly.Location, "--soak", hours.ToString(CultureInfo.InvariantCulture), "--town", run.Town.ToString(CultureInfo.InvariantCulture), "--seed", run.Seed.ToString(CultureInfo.InvariantCulture)];
+            using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, words) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+            var errors = process.StandardError.ReadToEndAsync();
+            string said = process.StandardOutput.ReadToEnd() + errors.Result;
+            process.WaitForExit();
+            if (process.ExitCode != 0) Interlocked.Increment(ref failed);
+            lock (runs) Console.WriteLine($"town {run.Town}, seed {run.Seed}: {said.TrimEnd().Replace("\n", "\n  ", StringComparison.Ordinal)}");
+        });
+        return failed;
+    }
+
+    private static int Soak(double hours, int town, int seed, bool loud)
+    {
+        using var game = new Headless(() => All.AddIn(town), new Device { Files = new LocalFiles() });
+        Dice.Seed(seed);
+        var witness = new Witness(game);
+        var player = new Player(game, witness);
+        if (!player.Arrive()) throw new Refusal(string.Join('\n', witness.Faults));
+        var controllers = game.Get<CompositionRoot>().Controllers;
+        var cars = Furnish(controllers);
+        player.KeepShop(60); // until all have left the hangar
+        var auditor = new Auditor(controllers, witness);
+        auditor.Begin(cars);
+        witness.EachFrame += auditor.Look;
+        player.KeepShop(hours * 3600);
+
+        if (auditor.SurplusShare > MostSurplus) witness.Blame($"{auditor.SurplusShare:P0} of all goods found no place.");
+        if (auditor.ShakesPerCarAndHour > MostShakes) witness.Blame($"Cars shook themselves free {auditor.ShakesPerCarAndHour:0.0} times an hour each.");
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"stuck_cars: {auditor.Stuck}, shakes: {auditor.Shakes}, deliveries_per_min: {auditor.DeliveriesPerMinute:0.0}, idle_share: {auditor.IdleShare:0.00}, surplus_share: {auditor.SurplusShare:0.00}, longest_still_s: {auditor.LongestStill:0}"));
+        if (loud) foreach (var (task, (count, seconds, metres, units)) in auditor.Times) Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{task,-45} {count,6} times, {seconds / Math.Max(1, count),6:0.0} s, {metres / Math.Max(1, count),6:0} m, {units / (double)Math.Max(1, count):0.0} units"));
+        if (witness.Faults.Count > 0) throw new Refusal(string.Join('\n', witness.Faults));
+        return 0;
+    }
+
+    /// <summary>Everything that the town has room for.</summary>
+    private static List<BaseCar> Furnish(IGetController town)
+    {
+        var wallet = town.GetController<ISoftCurrency>()!;
+        var buildings = town.GetController<IFactoryController>()!;
+        var storages = (StorageController)town.GetController<IStorageController>()!;
+        var fleet = (CarsController)town.GetController<ICarsController>()!;
+        wallet.AddSoft(1e20);
+        for (int i = 0; i < buildings.GetCurrentProductionLinesInPrestige().Length; i++) // each unlocks the next one
+            foreach (var building in buildings.GetCurrentProductionLinesInPrestige()) if (building.IsUnlocked) buildings.PurchaseFactory(building.ID);
+        storages.PurchaseStorage(storages.OrderStockId);
+        foreach (var (type, count) in Fleet) while (fleet.GetPurchasedCarsCount(type) < count && fleet.SpawnNewCar(type) is not null) { }
+        wallet.SetSoftAmount(1000); // among more, a client's coins wouldn't count
+        return [.. from type in Fleet from number in Enumerable.Range(0, MostNumbers) let car = fleet.GetCar(type.Type + "_" + number) where car is not null select car];
+    }
+}
