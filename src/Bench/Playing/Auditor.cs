@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Engine;
 using Game;
@@ -7,6 +8,7 @@ namespace Bench;
 /// <summary>Watches every car of a town at work: who stands still, who races, what nobody gives back, and whether goods keep flowing.</summary>
 internal sealed class Auditor
 {
+    private const int MostNumbers = 100;
     private const double MostStill = 20, MostSilent = 300, MostForgotten = 5; // seconds
     private const float Moved = 0.3f, TooFast = 1.5f;
 
@@ -15,9 +17,10 @@ internal sealed class Auditor
         public BaseCar Car => car;
         public Vector3 Stood = car.Position, SecondAgo = car.Position;
         public double Still, Rested;
-        public int Shakes;
-        public string? Task;
-        public int Load = car.TrunkLoad;
+        public int Shakes = ShakesOf(car), Load = car.TrunkLoad, Units;
+        public BaseCarTask? Task;
+        public Vector3 WasAt = car.Position;
+        public double TaskTime, TaskWay;
     }
 
     private readonly Witness _witness;
@@ -36,6 +39,7 @@ internal sealed class Auditor
         _buildings = town.GetController<IFactoryController>()!;
         _storages = town.GetController<IStorageController>()!;
         _fleet = town.GetController<ICarsController>()!;
+        witness.EachFrame += Look;
     }
 
     public int Stuck { get; private set; }
@@ -44,18 +48,19 @@ internal sealed class Auditor
     public double LongestStill { get; private set; }
     public double ShakesPerCarAndHour => Shakes / (double)_cars.Count / Hours;
     public double DeliveriesPerMinute => Delivered / Hours / 60;
-    public double IdleShare => _idle / (double)(_frames * _cars.Count);
+    public double IdleShare => _idle / (double)Math.Max(1, _frames);
     /// <summary>Of the goods that reached a storage, those that found no place there.</summary>
     public double SurplusShare => Delivered == 0 ? 1 : 1 - _stored / (double)Delivered;
-    /// <summary>By kind of car and task: how often, seconds, metres, units moved.</summary>
-    public SortedDictionary<string, (int Count, double Seconds, double Metres, int Units)> Times { get; } = [];
+    /// <summary>By kind of car, task and units moved: how often, seconds, metres.</summary>
+    public SortedDictionary<string, (int Count, double Seconds, double Metres)> Times { get; } = new(StringComparer.Ordinal);
 
     private double Hours => (_witness.Time - _begin) / 3600;
 
-    public void Begin(IEnumerable<BaseCar> cars)
+    /// <summary>From now on every building and storage has to be busy.</summary>
+    public void Begin()
     {
-        _cars.AddRange(cars.Select(car => new Watched(car) { Shakes = ShakesOf(car) }));
-        _begin = _second = _witness.Time;
+        _begin = _witness.Time;
+        (Stuck, Shakes, _frames, _idle) = (0, 0, 0, 0);
         foreach (var storage in new[] { _storages.HubStock!, _storages.OrderStock! })
         {
             storage.ResourcePlacedByCar += (_, _) => _stored++;
@@ -71,13 +76,19 @@ internal sealed class Auditor
         foreach (var building in _buildings.GetCurrentProductionLinesInPrestige()) _lastGift[building.ID + " gave nothing"] = _begin;
     }
 
-    /// <summary>After every frame.</summary>
-    public void Look()
+    /// <summary>How long each piece of work takes.</summary>
+    public void TellTimes()
     {
-        _frames++;
+        foreach (var (work, (count, seconds, metres)) in Times) Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{work,-55} {count,5} times, {seconds / count,5:0.0} s, {metres / count,4:0} m"));
+    }
+
+    private void Look()
+    {
+        if (_cars.Count != _fleet.TotalCars) MeetCars();
+        _frames += _cars.Count;
         foreach (var watched in _cars) Look(watched);
         if (_witness.Time < _second) return;
-        _second++;
+        _second = _witness.Time + 1;
         foreach (var watched in _cars) LookAtSpeed(watched);
         foreach (var (silence, last) in _lastGift.ToArray())
         {
@@ -112,17 +123,32 @@ internal sealed class Auditor
         _witness.Blame($"{car.CarId} stands still at ({car.Position.X:0}, {car.Position.Z:0}) during {car.CurrentTask?.ID} of {car.CurrentTask?.GetEntityID()}, in {car.CurrentState?.GetType().Name}.");
     }
 
+    private void MeetCars()
+    {
+        foreach (var type in Enum.GetValues<CarType>())
+        {
+            for (int number = 0; number < MostNumbers; number++)
+                if (_fleet.GetCar(type + "_" + number) is { } car && !_cars.Exists(known => known.Car == car)) _cars.Add(new(car));
+        }
+    }
+
     private void Count(Watched watched)
     {
         var car = watched.Car;
-        string? task = car.CurrentTask is { } now ? car.CarType + " " + now.ID : null;
-        int load = car.TrunkLoad;
-        if (watched.Task is { } known)
+        if (car.CurrentTask != watched.Task)
         {
-            var (count, seconds, metres, units) = Times.GetValueOrDefault(known);
-            Times[known] = (count + (task == known ? 0 : 1), seconds + Host.FrameTime, metres, units + Math.Abs(load - watched.Load));
+            if (watched.Task is { } done)
+            {
+                string name = $"{car.CarType} {done.ID}{(watched.Units > 0 ? $", {watched.Units,2} units" : "")}";
+                var (count, seconds, metres) = Times.GetValueOrDefault(name);
+                Times[name] = (count + 1, seconds + watched.TaskTime, metres + watched.TaskWay);
+            }
+            (watched.Task, watched.TaskTime, watched.TaskWay, watched.Units) = (car.CurrentTask, 0, 0, 0);
         }
-        (watched.Task, watched.Load) = (task, load);
+        watched.TaskTime += Host.FrameTime;
+        watched.TaskWay += Vector3.Distance(car.Position, watched.WasAt);
+        watched.Units += Math.Abs(car.TrunkLoad - watched.Load);
+        (watched.WasAt, watched.Load) = (car.Position, car.TrunkLoad);
     }
 
     private void LookAtSpeed(Watched watched)
@@ -133,7 +159,6 @@ internal sealed class Auditor
         if (shakes == watched.Shakes && way > car.Speed * car.SpeedMod * TooFast + 1) _witness.Blame($"{car.CarId} raced {way:0.0} metres in a second during {car.CurrentTask?.ID}.");
         if (car.IsActive && !Nav.Nearest(car.MovingAgent.Agent.Node.Position, 1, out _)) _witness.Blame($"{car.CarId} left the ground at ({car.Position.X:0}, {car.Position.Z:0}) during {car.CurrentTask?.ID}.");
         Shakes += shakes - watched.Shakes;
-        if (watched.Task is { } task && Times.TryGetValue(task, out var known)) Times[task] = known with { Metres = known.Metres + way };
         (watched.Shakes, watched.SecondAgo) = (shakes, car.Position);
     }
 

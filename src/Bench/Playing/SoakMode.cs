@@ -11,7 +11,7 @@ namespace Bench;
 internal sealed class SoakMode : IMode
 {
     private const double MostSurplus = 1 / 3.0, MostShakes = 1;
-    private const int Towns = 5, MostNumbers = 100;
+    private const int Towns = 5;
     private static readonly (CarType Type, int Count)[] Fleet = [(CarType.Pickup, 8), (CarType.Truck, 6), (CarType.Jeep, 6), (CarType.WaterCar, 4)];
 
     public string Name => "soak";
@@ -50,23 +50,22 @@ internal sealed class SoakMode : IMode
         var player = new Player(game, witness);
         if (!player.Arrive()) throw new Refusal(string.Join('\n', witness.Faults));
         var controllers = game.Get<CompositionRoot>().Controllers;
-        var cars = Furnish(controllers);
-        player.KeepShop(60); // until all have left the hangar
+        Furnish(controllers);
         var auditor = new Auditor(controllers, witness);
-        auditor.Begin(cars);
-        witness.EachFrame += auditor.Look;
+        player.KeepShop(60); // until all have left the hangar
+        auditor.Begin();
         player.KeepShop(hours * 3600);
 
         if (auditor.SurplusShare > MostSurplus) witness.Blame($"{auditor.SurplusShare:P0} of all goods found no place.");
         if (auditor.ShakesPerCarAndHour > MostShakes) witness.Blame($"Cars shook themselves free {auditor.ShakesPerCarAndHour:0.0} times an hour each.");
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"stuck_cars: {auditor.Stuck}, shakes: {auditor.Shakes}, deliveries_per_min: {auditor.DeliveriesPerMinute:0.0}, idle_share: {auditor.IdleShare:0.00}, surplus_share: {auditor.SurplusShare:0.00}, longest_still_s: {auditor.LongestStill:0}"));
-        if (loud) foreach (var (task, (count, seconds, metres, units)) in auditor.Times) Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{task,-45} {count,6} times, {seconds / Math.Max(1, count),6:0.0} s, {metres / Math.Max(1, count),6:0} m, {units / (double)Math.Max(1, count):0.0} units"));
+        if (loud) auditor.TellTimes();
         if (witness.Faults.Count > 0) throw new Refusal(string.Join('\n', witness.Faults));
         return 0;
     }
 
     /// <summary>Everything that the town has room for.</summary>
-    private static List<BaseCar> Furnish(IGetController town)
+    private static void Furnish(IGetController town)
     {
         var wallet = town.GetController<ISoftCurrency>()!;
         var buildings = town.GetController<IFactoryController>()!;
@@ -78,6 +77,5 @@ internal sealed class SoakMode : IMode
         storages.PurchaseStorage(storages.OrderStockId);
         foreach (var (type, count) in Fleet) while (fleet.GetPurchasedCarsCount(type) < count && fleet.SpawnNewCar(type) is not null) { }
         wallet.SetSoftAmount(1000); // among more, a client's coins wouldn't count
-        return [.. from type in Fleet from number in Enumerable.Range(0, MostNumbers) let car = fleet.GetCar(type.Type + "_" + number) where car is not null select car];
     }
 }

@@ -29,7 +29,7 @@ internal sealed partial class City
     {
         var fields = Fields.ToArray();
         int hold = Hold(CarType.Pickup), tank = Hold(CarType.WaterCar);
-        double Round(Field field) => Trip(Barn, field.Id, CarType.Pickup) + Trip(field.Id, Barn, CarType.Pickup) + 2 * Pace.FitTool + hold * (Pace.NextPack + field.PackTime + Pace.Unit);
+        double Round(Field field) => Trip(Barn, field.Id, CarType.Pickup) + Trip(field.Id, Barn, CarType.Pickup) + Pace.FetchTool + Pace.ReturnTool + hold * (Pace.NextPack + field.PackTime + Pace.Unit);
         double WaterRound(Field field) => Trip(Tower, field.Id, CarType.WaterCar) + Trip(field.Id, Tower, CarType.WaterCar) + tank * (Pace.NextPack + field.PackTime + 1.5);
         double harvested = fields.Sum(field => 1.0 / fields.Length * 60 * hold / Round(field)) * Math.Min(CarCount[0], CarsAtAField * fields.Length);
         double watered = fields.Average(field => 60 * tank / WaterRound(field)) * CarCount[3];

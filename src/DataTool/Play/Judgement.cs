@@ -9,6 +9,8 @@ public sealed record Purchase(Deal Deal, string Id, double Price);
 internal sealed partial class City
 {
     private const double LeastGain = 1e-5;
+    /// <summary>A new building that costs no more minutes than this is bought before anything else: everybody wants to see it.</summary>
+    private const double Curiosity = 4;
 
     /// <summary>Whatever pays back soonest, the time to save for it included, and the lowest price of all. A task makes its own object more tempting. Beyond the horizon, in minutes, nothing earned helps any more.</summary>
     public (Purchase? Best, double Cheapest) Choose(double coins, double horizon, PlayerTaskData? task, Func<Purchase, bool> isOnSale)
@@ -48,9 +50,11 @@ internal sealed partial class City
         }
         if (Next is { } next)
         {
+            if (next.Price < now * Curiosity && new Purchase(Deal.Building, next.Id, next.Price) is var wonder && isOnSale(wonder)) return (wonder, Math.Min(cheapest, next.Price));
             double toTier = next.Price + Enumerable.Range(1, 24).Sum(next.LevelPrice);
             Consider(new(Deal.Building, next.Id, next.Price), toTier, Math.Max(Gain(() => Imagine(next), () => Forget(next)), now * 0.2), 3);
         }
+        ConsiderPairs();
         foreach (var car in Enum.GetValues<CarType>().Where(CanUse))
         {
             int place = (int)car, grade = Grade[place];
@@ -63,6 +67,15 @@ internal sealed partial class City
             Consider(new(Deal.Training, name, training.Cost), training.Cost, Math.Max(now * LeastGain, Gain(() => Grade[place]++, () => Grade[place] = grade)), Temptation("driverup"));
         }
         return (best, cheapest);
+
+        // More harvest needs more water: neither car alone brings anything.
+        void ConsiderPairs()
+        {
+            if (CarPrice(CarType.Pickup) is not { } pickup || CarPrice(CarType.WaterCar) is not { } water) return;
+            double gain = Gain(() => (CarCount[(int)CarType.Pickup], CarCount[(int)CarType.WaterCar]) = (CarCount[(int)CarType.Pickup] + 1, CarCount[(int)CarType.WaterCar] + 1),
+                () => (CarCount[(int)CarType.Pickup], CarCount[(int)CarType.WaterCar]) = (CarCount[(int)CarType.Pickup] - 1, CarCount[(int)CarType.WaterCar] - 1));
+            Consider(pickup < water ? new(Deal.Car, NameOf(CarType.Pickup), pickup) : new(Deal.Car, NameOf(CarType.WaterCar), water), pickup + water, gain);
+        }
     }
 
     private void Imagine(Building next)

@@ -9,12 +9,13 @@ internal static class Pace
 
     /// <summary>1.3: everything that a car does takes 30 % longer.</summary>
     public static double Slow { get; set; } = 1;
-    public static double FitTool => 2.5 * Slow;
-    public static double NextPack => 1.5 * Slow;
+    public static double FetchTool => 0.5 * Slow;
+    public static double ReturnTool => 6.4 * Slow;
+    public static double NextPack => 1.6 * Slow;
     /// <summary>To load or unload one unit.</summary>
-    public static double Unit => 0.7 * Slow;
+    public static double Unit => 0.8 * Slow;
 
-    /// <summary>To set off, to arrive and to find a place.</summary>
-    private const double Manoeuvres = 1.5;
+    /// <summary>To set off, and at the other end from the lane to a bay.</summary>
+    private const double Manoeuvres = 4.5;
     public static double Drive(double metres, double speed) => (metres / speed + Manoeuvres) * Slow;
 }

@@ -31,7 +31,7 @@ internal sealed partial class City
                 continue;
             }
             field.Harvesters++;
-            yield return Trip(at, field.Id, CarType.Pickup) + Pace.FitTool;
+            yield return Trip(at, field.Id, CarType.Pickup) + Pace.FetchTool;
             at = field.Id;
             var cargo = new List<int>();
             while (cargo.Count < Hold(CarType.Pickup) && field.Packs.FirstOrDefault(IsRipe) is { } pack)
@@ -44,7 +44,7 @@ internal sealed partial class City
                 _game.Quest("Field.Manager");
                 _game.Count("collect:" + field.Product.ResId);
             }
-            yield return Pace.FitTool;
+            yield return Pace.ReturnTool;
             field.Harvesters--;
             if (cargo.Count == 0) continue;
             yield return Trip(at, Barn, CarType.Pickup);
