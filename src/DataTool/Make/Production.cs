@@ -33,7 +33,7 @@ internal static class Production
         ];
         t.StationData =
         [
-            Station(1, price: 100e3f, work: 12, income: 1000, levelCost: 8.1f, growthCost: 5000),
+            Station(1, price: 60e3f, work: 12, income: 1000, levelCost: 8.1f, growthCost: 5000),
             Station(2, price: 500e6f, work: 14, income: 35e3, levelCost: 12.2f, growthCost: 700e3f),
             Station(3, price: 15e9f, work: 16, income: 200e3, levelCost: 14.4f, growthCost: 8e6f),
         ];

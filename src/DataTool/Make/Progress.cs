@@ -56,7 +56,7 @@ internal static class Progress
         Task("driverup", "Field", 10, "token", 40);
         Task("lvlup", "BaseField2", 125, "hard", 20);
         Task("speedup", "BaseLowStation1", 22, "soft", 8e6);
-        Task("lvlup", "BaseLowStation1", 125, "box", 1, "FreeLootbox");
+        Task("lvlup", "BaseLowStation1", 115, "box", 1, "FreeLootbox");
         Task("gain", "soft", 6, "token", 50);
         Task("prestige", "", 2, "hard", 50);
 
