@@ -48,6 +48,41 @@ public sealed class WorkTests : IDisposable
         Check($"goods: {inHub} into the barn, {inOrders} into the order storage", inHub >= 20 && inOrders >= 12);
     }
 
+    /// <summary>Whatever each car was doing, it goes on with it; nothing stays reserved for a car that doesn't come.</summary>
+    [Fact]
+    public void AfterAPowerCutEveryCarGoesOn()
+    {
+        Start();
+        Wallet.AddSoft(1e9);
+        foreach (string id in new[] { "BaseField2", "BaseLowStation1" }) _controllers.GetController<IFactoryController>()!.PurchaseFactory(id);
+        Storages.PurchaseStorage("OrderStock");
+        foreach (var type in new[] { CarType.Pickup, CarType.Pickup, CarType.Jeep, CarType.Jeep, CarType.Truck, CarType.WaterCar }) _cars.PurchaseCar(type);
+        foreach (int seconds in new[] { 50, 47, 61, 38 })
+        {
+            Work(seconds);
+            var before = Cars().ToDictionary(car => car.CarId, car => (car.Position, car.CurrentTask?.ID));
+            _game.Restart(killed: true);
+            Start();
+            var after = Cars().ToArray();
+            Assert.Equal(before.Keys.Order(), after.Select(car => car.CarId).Order());
+            Check("where they were", after.All(car => Vector3.Distance(car.Position, before[car.CarId].Position) < 60));
+            int same = after.Count(car => car.CurrentTask?.ID == before[car.CarId].ID);
+            Check($"{same} of {after.Length} do what they did", same >= after.Length - 3); // a few had just begun something else
+        }
+        Work(60);
+        Check("flour", Storages.HubStock!.ResourceCount(ResourceType.ResType1) + Storages.OrderStock!.ResourceCount(ResourceType.ResType1) > 0);
+    }
+
+    private void Work(int seconds)
+    {
+        var audit = new ReservationAudit(_controllers);
+        for (int second = 0; second < seconds; second++)
+        {
+            _game.Run(1);
+            Assert.Empty(audit.Look());
+        }
+    }
+
     private static void Check(string what, bool holds) => Assert.True(holds, what);
     private IEnumerable<BaseCar> Cars() => Enumerable.Range(0, 30).SelectMany(number => Enum.GetNames<CarType>().Select(type => _cars.GetCar($"{type}_{number}"))).OfType<BaseCar>();
 

@@ -74,7 +74,7 @@ internal static class FieldWork
     }
 
     /// <summary>Eggs and milk are seen on their way into the tool.</summary>
-    private static Node? Goods(IResourceProgressBehaviour point) => point switch { EggResourceProgressBehaviour eggs => eggs.Egg, ChangeScaleResourceProgressBehaviour jar => jar.Filling, _ => null };
+    public static Node? Goods(IResourceProgressBehaviour point) => point switch { EggResourceProgressBehaviour eggs => eggs.Egg, ChangeScaleResourceProgressBehaviour jar => jar.Filling, _ => null };
 
     private static FieldAnimation Way(Node crop, HarvestPackView pack, int number)
     {

@@ -28,8 +28,8 @@ public sealed partial class CarTasksController
             CarTaskIds.StoragePathTask or CarTaskIds.StationPathTask when _pathController?.GetZoneById(task.EntityID) is { } zone => new PathZoneCarPathTask(zone, _pathController, task.ID, car, index, progress),
             CarTaskIds.FromFieldToStoragePathTask when _pathController?.GetZoneById(task.EntityID) is { } zone => new FromFieldToStockCarPathTask(zone, _pathController, task.ID, car, index, progress),
             CarTaskIds.EquipToolTask or CarTaskIds.UnequipToolTask when parts.Length > 1 && FieldFor(parts[0]) is { } field => new EquipToolCarTask(field, car, index, task.ID == CarTaskIds.EquipToolTask, Number(1), progress),
-            CarTaskIds.HarvestPackTask when parts.Length > 3 && FieldFor(parts[0]) is { } field => new HarvestPackCarTask(field, car, RewardCarTask, index, OnHarvestComplete, Number(1), Number(2), Flag(3), progress),
-            CarTaskIds.WaterPackTask when parts.Length > 3 && FieldFor(parts[0]) is { } field => new WaterResourcePackCarTask(field, car, RewardCarTask, index, OnWaterComplete, Number(1), Number(2), progress, Flag(3)),
+            CarTaskIds.HarvestPackTask when parts.Length > 3 && WorkAt(parts[0]) is { } field => new HarvestPackCarTask(field, car, RewardCarTask, index, OnHarvestComplete, Number(1), Number(2), Flag(3), progress),
+            CarTaskIds.WaterPackTask when parts.Length > 3 && WorkAt(parts[0]) is { } field => new WaterResourcePackCarTask(field, car, RewardCarTask, index, OnWaterComplete, Number(1), Number(2), progress, Flag(3)),
             CarTaskIds.RefillWaterTask when parts.Length > 1 && _waterStations?.GetWaterStation(parts[0]) is { } tower => Refill(tower),
             CarTaskIds.UnloadToStorageTask when parts.Length > 3 && _storages?.GetStorage(parts[0]) is { } storage => storage.StorageId == _storages.HubStockId
                 ? new UnloadToStorageCarTask(storage, car, index, Number(3), Goods(2), Goods(1), Goods(4), RewardBlackStorageTask, progress, null)
@@ -49,9 +49,12 @@ public sealed partial class CarTasksController
         bool Flag(int part) => bool.TryParse(parts[part], out bool flag) && flag;
         ResourceData? Goods(int part) => part < parts.Length ? _resources?.GetDataById(parts[part]) : null;
 
-        Field? FieldFor(string? id)
+        Field? FieldFor(string? id) => id is null ? null : _fields?.GetField(id);
+
+        // only its own work gives a field free again
+        Field? WorkAt(string id)
         {
-            var field = id is null ? null : _fields?.GetField(id);
+            var field = FieldFor(id);
             field?.ReserveField(car);
             return field;
         }

@@ -42,7 +42,10 @@ public sealed class ReservationAudit(IGetController controllers)
 
     private void Look(Station station)
     {
-        Check(station.ID, "working", station.WorkingCarsIds);
+        foreach (string car in station.WorkingCarsIds)
+        {
+            if (!IsWorkingAt(car, station.ID) && !IsWorkingAt(car, station.InResourceData.ResId)) _faults.Add($"{station.ID}, working: {car} has nothing to do there"); // bringing its goods home it still belongs to the station, and keeps what that needs
+        }
         Check(station.ID, "in bays", station.InCarSpots);
         Check(station.ID, "out bays", station.OutCarSpots);
         Check(station.ID, station.InPallet);
