@@ -1,4 +1,3 @@
-using Engine;
 
 namespace DataTool.Check;
 
@@ -122,11 +121,10 @@ public sealed partial class Rules
     private void Sounds()
     {
         const string Table = nameof(SoundData);
-        string[] clips = [.. Wanted.All.Where(asset => asset.Type == typeof(SoundClip)).Select(asset => asset.Path["Audio/".Length..])];
-        foreach (string clip in clips) Must(_t.SoundData.Count(sound => sound.Trigger == clip) == 1, Table, clip, "the game plays it, so it needs one row");
+        foreach (string clip in Wanted.Sounds) Must(_t.SoundData.Count(sound => sound.Trigger == clip) == 1, Table, clip, "the game plays it, so it needs one row");
         foreach (var sound in _t.SoundData)
         {
-            Must(clips.Contains(sound.AudioID), Table, sound.Trigger, "there is no clip " + sound.AudioID);
+            Must(Wanted.Sounds.Contains(sound.AudioID), Table, sound.Trigger, "there is no clip " + sound.AudioID);
             Must(sound.AudioType is "GlobalSound" or "LocalSound" or "GlobalAmbient" or "LocalAmbient" or "Music",
                 Table, sound.Trigger, "is of an unknown kind, " + sound.AudioType);
         }

@@ -8,7 +8,7 @@ public sealed class BundleController : IBundleController, IGetAudioBundle
     private readonly Dictionary<ToolType, Template<BaseAttachmentView>> _attachments = [];
     private readonly Dictionary<string, Template<BaseCarView>> _carViews = [];
     private readonly Dictionary<ResourceType, ResourceDataHolder?> _resourceHoldersMap = [];
-    private readonly Dictionary<string, Sprite> _sprites = [];
+    private readonly Dictionary<(string Directory, string Name), Sprite> _sprites = [];
     private readonly Dictionary<string, SoundClip> _audioClips = [];
     private readonly Dictionary<string, Mixer> _audioMixers = [];
     private ResourceDataBase? _resourceDataBase;
@@ -36,7 +36,7 @@ public sealed class BundleController : IBundleController, IGetAudioBundle
         ? _textMoneyEffectPrefabSmall ??= Assets.Load<Template<TextMoneyEffect>>("Effects/TextMoneyEffectPrefabSmall")
         : _textMoneyEffectPrefab ??= Assets.Load<Template<TextMoneyEffect>>("Effects/TextMoneyEffectPrefab");
 
-    public Sprite? GetSprite(string name, string directoryName) => Kept(_sprites, directoryName + "_" + name, "Sprites/" + directoryName + "/" + name);
+    public Sprite? GetSprite(string name, string directoryName) => Kept(_sprites, (directoryName, name), "Sprites/" + directoryName + "/" + name);
     public IReadOnlyList<Sprite> GetAllSprietes(string directoryName) => Assets.LoadAll<Sprite>("Sprites/" + directoryName);
     public Template<RewardItem>? GetStartpackRewardPrefab() => _rewardPanel ??= Assets.Load<Template<RewardItem>>("UI/Offers/StarterPackReward");
     public PrestigeViewPrefabHolder? GetPrestigePrefabHolder() => _prestigePrefabHolder ??= Assets.Load<PrestigeViewPrefabHolder>("Prestige/PrestigeViewPrefabHolder");

@@ -10,8 +10,6 @@ public static class Unbuilt
         typeof(TooltipController),
         typeof(GarageController),
         typeof(ManagersController),
-        typeof(FieldController),
-        typeof(WaterStationController),
         typeof(TutorialController),
         typeof(PlayerTasksController),
         typeof(AdController),

@@ -273,4 +273,7 @@ internal static class Pivots
         rect.Pivot = new(0.5f);
         rect.Offset += shift;
     }
+
+    /// <summary>Where the widget's middle lies in the world.</summary>
+    public static Vector3 Middle(Rect rect) => rect.ToWorld(new((new Vector2(0.5f) - rect.Pivot) * rect.Size, 0));
 }

@@ -84,7 +84,7 @@ public class SoftMoneyButton : BaseMoneyButton
     /// <summary>What the wallet does when a tap can't be paid.</summary>
     public static Action? OnInsufficientSoftCurrency { get; set; }
 
-    public override bool CanPress => Interactable && Price - LastSoftCurrencyValue < 0.0001;
+    public override bool CanPress => Interactable && Price - LastSoftCurrencyValue < CurrencyController.SoftDeltaTreshold;
     protected override string MoneyTextPattern => Enums.TMPSprite[Enums.TMPSpriteType.Soft0];
 
     public static void OnSoftCurrencyChanged(double newValue)

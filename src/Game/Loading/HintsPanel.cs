@@ -31,9 +31,7 @@ public sealed class HintsPanel : Component
     protected override void OnCreated()
     {
         LocalizationController.LocalizeOnDataLoaded(UpdateCurrentHintLoc);
-        var shift = (new Vector2(0.5f) - HintBg.Pivot) * HintBg.Size; // it grows from its middle and stays where it is
-        HintBg.Pivot = new(0.5f);
-        HintBg.Offset += shift;
+        Pivots.Centre(HintBg); // it grows from its middle
     }
 
     protected override void OnDestroyed() => _hintChangeTween?.Kill();

@@ -38,7 +38,7 @@ public sealed class FlyingIcons : Component
     {
         if (!Start.Exists() || !End.Exists()) return;
         icon.Active = true;
-        Vector3 from = Middle(Start), to = Middle(End), over = from + aside * 2 * Node.World.Up().Length();
+        Vector3 from = Pivots.Middle(Start), to = Pivots.Middle(End), over = from + aside * 2 * Node.World.Up().Length();
         icon.Position = Vector3.Lerp(Vector3.Lerp(from, over, share), Vector3.Lerp(over, to, share), share);
         icon.LocalScale = new(Math.Min(1, share * 6) * (1 - 0.35f * share));
     }
@@ -54,8 +54,6 @@ public sealed class FlyingIcons : Component
         }
         if (--_flying == 0) _onCompleted?.Invoke(this);
     }
-
-    private static Vector3 Middle(Rect rect) => rect.ToWorld(new((new Vector2(0.5f) - rect.Pivot) * rect.Size, 0));
 }
 
 /// <summary>The picture of a currency, and the counters that it flies to.</summary>

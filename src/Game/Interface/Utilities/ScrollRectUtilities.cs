@@ -21,7 +21,7 @@ public static class ScrollRectUtilities
     public static Vector2 CalculateFocusedScrollPosition(ScrollView scrollRect, Rect item)
     {
         var content = scrollRect.Content;
-        var middle = content.ToLocal(item.ToWorld(new((new Vector2(0.5f) - item.Pivot) * item.Size, 0)));
+        var middle = content.ToLocal(Pivots.Middle(item));
         return CalculateFocusedScrollPosition(scrollRect, new Vector2(middle.X, middle.Y) + content.Size * content.Pivot);
     }
 
