@@ -78,7 +78,7 @@ internal sealed class Traffic : IMode
                 float depth = Overlap(_cars[i].Car.CarView.Node, _cars[j].Car.CarView.Node);
                 if (depth <= 0.15f) continue;
                 (_overlaps, _depths) = (_overlaps + 1, _depths + depth);
-                if (_loud && depth > 0.15) Console.WriteLine($"{time:F0} s: {_cars[i]} and {_cars[j]} overlap by {depth:F1}");
+                if (_loud && depth > 2) Console.WriteLine($"{time:F0} s: {_cars[i]} and {_cars[j]} overlap by {depth:F1}");
             }
         }
     }
