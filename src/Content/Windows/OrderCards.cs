@@ -19,10 +19,11 @@ internal static class OrderCards
     }
 
     /// <summary>Nobody here, and that is all right.</summary>
-    public static Rect Nobody(Rect at, string key)
+    public static Rect Nobody(Rect at, string icon, string key)
     {
         Kit.Surface(at, "Trough");
-        Kit.Text(Kit.Fill("Text", at, 40, 40), TextStyle.Heading, key, Align.Middle).Colour = Colour.Hex(Colours.Note);
+        Kit.Icon(Kit.Box("Icon", at, Kit.Left, 40, 0, 116, 116), icon, 0xFFFFFF, 0.45f);
+        Kit.Text(Kit.Fill("Text", at, 170, 170), TextStyle.Heading, key, Align.Middle).Colour = Colour.Hex(Colours.Note);
         return at;
     }
 

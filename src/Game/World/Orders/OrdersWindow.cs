@@ -33,6 +33,8 @@ public sealed class OrdersWindow : PanelBase
     public required ManagerOrderStatusPanel ManagerOrderStatusPanel { get; init; }
     /// <summary>How much lower the window is without that block.</summary>
     public float ManagerRoom { get; init; }
+    public Label? StatusBubbleText { get; init; }
+    public Button? IdleOrderLoaderButton { get; init; }
 
     public override void Initialize()
     {
@@ -67,6 +69,19 @@ public sealed class OrdersWindow : PanelBase
         ManagerOrderBlock.Active = visible;
         ((Rect)Node).Height += visible ? ManagerRoom : -ManagerRoom;
     }
+
+    public void SetStatusBubbleText(string text)
+    {
+        if (StatusBubbleText.Exists()) StatusBubbleText.Text = text;
+    }
+
+    public void SetActiveIdleLoaderButton(bool value) => IdleOrderLoaderButton.SetActiveOptimize(value);
+
+    public void SetIdleLoaderButtonCallback(Action callback) => IdleOrderLoaderButton?.Clicked.Add(() =>
+    {
+        callback();
+        AudioController.CallTrigger("AnyButtonClick");
+    });
 
     /// <summary>While the lesson about a full storage runs, nothing may be rejected or switched.</summary>
     public void SetFullOrderStockTutorialStepActive(bool value)
