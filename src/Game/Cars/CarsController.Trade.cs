@@ -97,6 +97,8 @@ public sealed partial class CarsController
         CarUpgraded += (type, grade) => _analytics?.OnMachineAction("upgrade", grade.ToString(CultureInfo.InvariantCulture), type.ToString(), GetPurchasedCarsCount(type).ToString(CultureInfo.InvariantCulture));
         _carsDataSO = _bundle?.GetItem<CarSpriteHolderbyId>("Sprites/Cars/CarSpriteHolder");
         _managerSprites = _bundle?.GetItem<SpriteHolderbyId>("Sprites/Managers/ManagersSprites");
+        _factories?.FactoryPurchased += OnFactoryPurchased;
+        _storages?.StoragePurchased += OnStoragePurchased;
         if (ManagementPanel is not { } panel) return;
         foreach (var type in Types)
         {
@@ -105,8 +107,6 @@ public sealed partial class CarsController
         }
         CheckCarsPurchaseLockedRequirements();
         panel.SetOnCloseCallBack(() => _camera?.ResetFromBuildingPanelPosition());
-        _factories?.FactoryPurchased += OnFactoryPurchased;
-        _storages?.StoragePurchased += OnStoragePurchased;
     }
 
     private void InitTrade()
@@ -154,7 +154,7 @@ public sealed partial class CarsController
         var manager = _managers?.GetManagerByType(type);
         bar.SetManagerId(manager?.ID ?? "");
         bar.SetUnlockPurchaseRequirement(type switch { CarType.Truck => "hangar.orderblock", CarType.Jeep => "hangar.stationblock", _ => "" });
-        bar.ManagerPanel.Init(manager, manager is null ? null : _managerSprites?.GetSprite(manager.ID), _ => OpenManager(type), _tutorial?.IsTutorialFinished(TutorialStep.Managers) == true);
+        bar.ManagerPanel.Init(manager, _managerSprites?.GetSprite(manager?.ID ?? GetGameDataName(type) + ".Manager"), _ => OpenManager(type), _tutorial?.IsTutorialFinished(TutorialStep.Managers) == true);
         UpdateManagementBar(type);
     }
 

@@ -1,0 +1,124 @@
+using Content;
+using Engine;
+using Game;
+using GameData;
+using Xunit;
+
+namespace Tests.Cars;
+
+/// <summary>Single pieces of work in the first town, done by a car that was lent for them.</summary>
+public sealed class TaskTests : IDisposable
+{
+    private readonly Headless _game = new(() => All.AddIn(1));
+    private readonly List<string> _rewards = [], _heard = [];
+    private readonly CarsController _cars;
+    private readonly ICarTasksController _tasks;
+    private readonly IGetController _controllers;
+
+    public TaskTests()
+    {
+        _game.Until(() => Scenes.Active.Number == 1 && Scenes.Shown<LoadCanvas>().Length == 0);
+        _controllers = _game.Get<CompositionRoot>().Controllers;
+        _cars = (CarsController)_controllers.GetController<ICarsController>()!;
+        _tasks = _controllers.GetController<ICarTasksController>()!;
+        _controllers.GetController<ISoftCurrency>()!.AddSoft(1e6);
+    }
+
+    public void Dispose()
+    {
+        var faults = _game.Lines.Where(line => line.Level >= LogLevel.Error).ToArray();
+        _game.Dispose();
+        Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void APickupFetchesItsToolFillsItsTrunkAndBringsTheToolBack()
+    {
+        var field = _controllers.GetController<IFieldController>()!.GetField("BaseField1")!;
+        var pickup = Lend(CarType.Pickup);
+        pickup.SetTrunkCapacity(3);
+        int harvests = 0;
+        AudioController.Called.Add(sound => { if (sound.StartsWith("CarTool", StringComparison.Ordinal) || sound.StartsWith("CarHarvest", StringComparison.Ordinal) || sound == "ResourceStrawDrop") _heard.Add(sound); });
+        field.ReserveField(pickup);
+        Do(pickup, new EquipToolCarTask(field, pickup, 0, true, -1, -1), new HarvestPackCarTask(field, pickup, Reward, 1, () => harvests++, -1, -1, true, -1), new EquipToolCarTask(field, pickup, 2, false, -1, -1));
+        Assert.Equal((3, 3, 5), (pickup.TrunkLoad, harvests, field.GetReadyForHarvestingPacksCount()));
+        Assert.Equal(["res.t1g1", "res.t1g1", "res.t1g1"], _rewards);
+        Check("all tools lie there again", pickup.CurrentAttachments.Count == 0 && field.Toolshed.ToolPlaces.All(place => place.HoldsTool) && !field.Toolshed.Spots.CarSpotArray.Any(spot => spot.IsOccupied));
+        Assert.Equal(["CarToolEquip", "CarHarvestWheat", "ResourceStrawDrop", "CarHarvestWheat", "ResourceStrawDrop", "CarHarvestWheat", "ResourceStrawDrop", "CarToolUnequip"], _heard);
+        Check("nobody harvests there", field.HarvestReserveCount == 0 && field.HarvestPacks.All(pack => pack.CarId != pickup.CarId));
+    }
+
+    [Fact]
+    public void AStationSellsWhatItHasNoRoomFor()
+    {
+        var buildings = _controllers.GetController<IFactoryController>()!;
+        foreach (string id in new[] { "BaseField2", "BaseLowStation1" }) buildings.PurchaseFactory(id);
+        var mill = _controllers.GetController<IStationController>()!.GetStation("BaseLowStation1")!;
+        var jeep = Lend(CarType.Jeep);
+        _game.Run(8); // the mill has been built
+        jeep.SetTrunkCapacity(4);
+        jeep.LoadResourcesFromSave(Enumerable.Range(0, 3).Select(_ => Grain()));
+        while (mill.InResourceCount < mill.InPallet.MaxCount) mill.PlaceIn(Grain(), null, false, false);
+        var wallet = _controllers.GetController<ISoftCurrency>()!;
+        int before = mill.InResourceCount;
+        double money = wallet.SoftAmount;
+        Do(jeep, new UnloadToStationCarTask(mill, jeep, Reward, 0, -1, -1));
+        Assert.Equal((0, 3), (jeep.TrunkLoad, _rewards.Count));
+        Check("sold, not lost", wallet.SoftAmount > money && mill.InResourceCount <= before);
+        Check("nobody is expected", mill.InResourceReservedIds.Length == 0 && !mill.InCarSpots!.CarSpotArray.Any(spot => spot.IsOccupied));
+
+        static Resource Grain() => new(ResourceType.ResType1, 1, "BaseField1", 1, 1);
+    }
+
+    [Fact]
+    public void ATankIsFilledUnitByUnit()
+    {
+        var tower = _controllers.GetController<IWaterStationController>()!.GetFreeWaterStation()!;
+        var tank = (WaterCar)Lend(CarType.WaterCar);
+        tank.SetTrunkCapacity(5.9f);
+        tank.InitWaterCar(2, 1);
+        tower.OccupyWaterStation(tank);
+        var refill = new RefillWaterCarTask(tower, tank, 0, -1, -1);
+        _tasks.ActivateTutorialCar(tank, [refill]);
+        _game.Until(() => refill.Progress > 0, 90);
+        double start = Clock.Now;
+        _game.Until(() => !tank.IsWorking, 60);
+        Assert.Equal(5, tank.WaterUnitsCount);
+        Assert.InRange(Clock.Now - start, 3 * tank.Timers!.Array[0] - 0.2, 3 * tank.Timers.Array[0] + 0.3);
+        Check("the place is free", tower.RefillingCars == 0 && !tower.CarSpots.CarSpotArray.Any(spot => spot.IsOccupied));
+    }
+
+    /// <summary>Called away in the middle of a row: neither the pack nor the tool is lost.</summary>
+    [Fact]
+    public void ACarThatIsCalledAwayHoldsNothing()
+    {
+        var field = _controllers.GetController<IFieldController>()!.GetField("BaseField1")!;
+        var pickup = _cars.GetFirstCar(CarType.Pickup)!;
+        _game.Until(() => pickup.CurrentTask is HarvestPackCarTask { Progress: > 0.3f }, 60);
+        _cars.ConvertTutorialCar(pickup, toRegular: false);
+        Assert.Equal((0, true, false), (field.HarvestReserveCount, field.HarvestPacks.All(pack => pack.IsVacant), pickup.IsWorking));
+        _game.Run(1);
+        Check("what was begun asks for water", field.GetPacksToWaterCount() > 0);
+        _cars.ConvertTutorialCar(pickup, toRegular: true);
+        _game.Until(() => pickup.HasLoadedResources, 60);
+        Check("with the tool that it still wore", pickup.CurrentAttachments.Count == 1);
+    }
+
+    private static void Check(string what, bool holds) => Assert.True(holds, what);
+    private void Reward(BaseCar car, ResourceData goods) => _rewards.Add(goods.ResId);
+
+    private BaseCar Lend(CarType type)
+    {
+        var car = _cars.GetFirstCar(type) ?? _cars.SpawnNewCar(type)!;
+        _game.Until(() => !_cars.IsCarInsideHangar(car), 30);
+        _cars.ConvertTutorialCar(car, toRegular: false);
+        return car;
+    }
+
+    private void Do(BaseCar car, params BaseCarTask[] tasks)
+    {
+        _tasks.ActivateTutorialCar(car, [.. tasks]);
+        _game.Until(() => !car.IsWorking, 180);
+        _game.Run(1);
+    }
+}
