@@ -104,6 +104,27 @@ public sealed class StationTests : GameTest
     }
 
     [Fact]
+    public void AUnitOnItsWayInWaitsForTheHammers()
+    {
+        var view = (StationView)Assets.Load<Template<BaseFactoryView>>("Buildings/BaseLowStation1")!.Make();
+        var mill = new Station(_millRow, view, Wheat, Flour, _stations) { IsPurchased = true, CurrentGrowthLevel = 1 };
+        view.SetViewLevel(1, false);
+        Give(mill, Wheat, 2);
+        mill.Tick();
+        Check("it is being carried", mill is { IsBeginningTransform: true, InResourceCount: 2 });
+        view.SetViewLevel(25, true);
+        Game.Run(1.5);
+        Give(mill, Wheat, 1);
+        Assert.Equal((true, 3, null), (mill.IsBeginningTransform, mill.InResourceCount, mill.TransformEndTime));
+        view.SetViewLevel(50, true);
+        Game.Run(1.5);
+        Check("the next look takes two seconds more", mill.IsBeginningTransform);
+        Game.Run(1);
+        Assert.Equal((false, 2, true), (mill.IsBeginningTransform, mill.InResourceCount, mill.TransformEndTime is not null));
+        Assert.Equal(2, mill.InPallet.Points.Count(point => point.Children is [{ Active: true, LocalScale.X: 1 }]));
+    }
+
+    [Fact]
     public void AKilledGameGoesOnWhereItWasSaved()
     {
         Give(_mill, Wheat, 3);

@@ -9,6 +9,7 @@ internal sealed class Witness(Headless game)
     private const double Silence = 180; // seconds in which a player may find nothing to do
     private readonly HashSet<string> _known = [];
     private ISoftCurrency? _coins;
+    private ReservationAudit? _audit;
     private int _lines;
     private double _lastDeed, _lastCoins;
 
@@ -25,7 +26,7 @@ internal sealed class Witness(Headless game)
     private string Minute => $"{(int)Time / 60}:{(int)Time % 60:00}";
 
     /// <summary>A new town: its controllers are others.</summary>
-    public void Meet(IGetController controllers) => (_coins, _lastDeed) = (controllers.GetController<ISoftCurrency>(), Time);
+    public void Meet(IGetController controllers) => (_coins, _audit, _lastDeed) = (controllers.GetController<ISoftCurrency>(), new(controllers), Time);
 
     public void Blame(string what)
     {
@@ -50,7 +51,9 @@ internal sealed class Witness(Headless game)
             if (line.Level >= LogLevel.Error) Blame("The log says: " + line.Text.Split('\n')[0] + (line.Exception?.StackTrace?.Split('\n').FirstOrDefault(at => at.Contains("/src/", StringComparison.Ordinal)) ?? ""));
         }
         if (_coins is null) return;
+        int second = (int)Time;
         Time += Host.FrameTime;
+        if (second != (int)Time) foreach (string promise in _audit!.Look()) Blame(promise);
         EachFrame?.Invoke();
         double coins = _coins.SoftAmount;
         if (!(double.IsFinite(coins) && coins > -0.01)) Blame("The player has " + coins + " coins.");

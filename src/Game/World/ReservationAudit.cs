@@ -42,10 +42,7 @@ public sealed class ReservationAudit(IGetController controllers)
 
     private void Look(Station station)
     {
-        foreach (string car in station.WorkingCarsIds)
-        {
-            if (!IsWorkingAt(car, station.ID) && !IsWorkingAt(car, station.InResourceData.ResId)) _faults.Add($"{station.ID}, working: {car} has nothing to do there"); // bringing its goods home it still belongs to the station, and keeps what that needs
-        }
+        Check(station.ID, "working", station.WorkingCarsIds, station.InResourceData.ResId); // also while a jeep takes everything but that to the hub stock
         Check(station.ID, "in bays", station.InCarSpots);
         Check(station.ID, "out bays", station.OutCarSpots);
         Check(station.ID, station.InPallet);
@@ -79,20 +76,20 @@ public sealed class ReservationAudit(IGetController controllers)
         if (bays is not null) Check(building, list, [.. bays.CarSpotArray.Where(bay => bay.IsOccupied).Select(bay => bay.CarId ?? "nobody")]);
     }
 
-    private void Check(string building, string list, IReadOnlyList<string> carIds)
+    private void Check(string building, string list, IReadOnlyList<string> carIds, string? orFor = null)
     {
         foreach (var (i, car) in carIds.Index())
         {
-            if (!IsWorkingAt(car, building)) _faults.Add($"{building}, {list}: {car} has nothing to do there");
+            if (!IsWorkingAt(car, building, orFor)) _faults.Add($"{building}, {list}: {car} has nothing to do there");
             if (carIds.Take(i).Contains(car)) _faults.Add($"{building}, {list}: {car} stands there twice");
         }
     }
 
-    private bool IsWorkingAt(string carId, string building)
+    private bool IsWorkingAt(string carId, string building, string? orFor)
     {
         foreach (string work in _tasks.GetWorkplaces(carId))
         {
-            foreach (string part in work.Split('|')) if (part == building || part == building + "_BackZone") return true;
+            foreach (string part in work.Split('|')) if (part == building || part == building + "_BackZone" || part == orFor) return true;
         }
         return false;
     }

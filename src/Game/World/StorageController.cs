@@ -55,7 +55,7 @@ public sealed partial class StorageController : IGetControllers, IGameDataConsum
         _prestige = getHolder.GetController<IPrestige>();
         _tutorial = getHolder.GetController<ITutorialController>();
         _managers = getHolder.GetController<IStorageManagers>();
-        _views = [.. ViewHolder.GetAllViews<StorageView>()];
+        _views = ViewHolder.GetAllBasicViews<BaseStorageView>();
         _windowHolder = ViewHolder.GetView<FactoryWindowHolder>();
     }
 
@@ -73,6 +73,7 @@ public sealed partial class StorageController : IGetControllers, IGameDataConsum
             }
             AddStorage(row, view);
         }
+        foreach (var gone in _storageSnapshots.Value?.Snapshots.Where(saved => GetStorage(saved.ID) is null) ?? []) Log.Warning($"Dropped what was saved of {gone.ID}: there is no such storage here");
         (HubStock, OrderStock) = (GetStorage(HubStockId), GetStorage(OrderStockId));
         if (OrderStock is { } orders)
         {
