@@ -108,15 +108,15 @@ public sealed class StationTests : GameTest
     {
         var view = (StationView)Assets.Load<Template<BaseFactoryView>>("Buildings/BaseLowStation1")!.Make();
         var mill = new Station(_millRow, view, Wheat, Flour, _stations) { IsPurchased = true, CurrentGrowthLevel = 1 };
-        view.SetViewLevel(1, false);
+        view.SetViewLevel((int)Look.Patched, false);
         Give(mill, Wheat, 2);
         mill.Tick();
         Check("it is being carried", mill is { IsBeginningTransform: true, InResourceCount: 2 });
-        view.SetViewLevel(25, true);
+        view.SetViewLevel((int)Look.Painted, true);
         Game.Run(1.5);
         Give(mill, Wheat, 1);
         Assert.Equal((true, 3, null), (mill.IsBeginningTransform, mill.InResourceCount, mill.TransformEndTime));
-        view.SetViewLevel(50, true);
+        view.SetViewLevel((int)Look.Proud, true);
         Game.Run(1.5);
         Check("the next look takes two seconds more", mill.IsBeginningTransform);
         Game.Run(1);

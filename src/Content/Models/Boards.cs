@@ -55,9 +55,9 @@ internal static class Boards
     }
 
     /// <summary>Climbs with the stack.</summary>
-    public static QuantityCanvas Quantity(Node pallet)
+    public static QuantityCanvas Quantity(Node pallet, float above)
     {
-        var board = Board("Quantity", pallet, new(0, 4.6f, 0), 88, 40);
+        var board = Board("Quantity", pallet, new(0, 4.6f + above, 0), 88, 40);
         var holder = Kit.Box("Holder", board, Kit.Middle, 0, 0, 88, 40);
         holder.Active = false;
         Kit.Surface(holder, "Plum");

@@ -19,8 +19,8 @@ internal static class Pallets
         foreach (float x in new[] { -1.3f, 0, 1.3f }) shapes.Box(new(x, 0.1f, 0), new(0.34f, 0.12f, 3.3f), Fittings.DarkWood);
     }));
 
-    /// <summary>Cars that fetch something stand at "load", those that bring something at "unload". Narrow ones can stand side by side.</summary>
-    public static PalletView Make(Node parent, Vector3 at, string resId, CarSpots? load = null, CarSpots? unload = null, bool narrow = false)
+    /// <summary>Cars that fetch something stand at "load", those that bring something at "unload". Narrow ones can stand side by side, when every other count hangs higher.</summary>
+    public static PalletView Make(Node parent, Vector3 at, string resId, CarSpots? load = null, CarSpots? unload = null, bool narrow = false, float countAbove = 0)
     {
         var root = new Node("Pallet " + resId, parent) { LocalPosition = at };
         root.Add(new MeshView { Mesh = (narrow ? Narrow : Wide)[Mats[resId["res.t".Length]]], Material = Material.Toy, CastsShadow = false });
@@ -34,7 +34,7 @@ internal static class Pallets
             LoadCarSpots = load,
             UnloadCarSpots = unload,
             TextMoneyEffectContainer = money,
-            QuantityCanvas = Boards.Quantity(root),
+            QuantityCanvas = Boards.Quantity(root, countAbove),
             ResourceAnimation = root.Add(new ResourceAnimation()),
         });
     }

@@ -8,7 +8,8 @@ namespace Content;
 internal sealed record Platform(float Hall, float HallWidth, float Middle, float Length, float HalfYard, (string Good, float X)[] Pallets)
 {
     /// <summary>Pallets stand on it at this height.</summary>
-    public const float Top = 1.02f;
+    private const float Top = 1.02f;
+    private const float Wide = 4;
 
     /// <summary>The yards of the first town, for pictures of a storage alone.</summary>
     public static readonly Platform
@@ -28,8 +29,18 @@ internal sealed record Platform(float Hall, float HallWidth, float Middle, float
     }
 
     /// <summary>With the bays of the yard. Of goods that have only a type the raw one lies there first.</summary>
-    public PalletView[] Fill(Node root, float z, Site site) => [.. Pallets.Select((pallet, i) =>
-        Content.Pallets.Make(root, new(pallet.X, Top, z), "res." + (pallet.Good.Length > 2 ? pallet.Good : pallet.Good + "g1"), site.Bays("load " + pallet.Good), site.Bays("unload " + pallet.Good), narrow: IsTight(i)))];
+    public PalletView[] Fill(Node root, float z, Site site)
+    {
+        var made = new PalletView[Pallets.Length];
+        bool isHigh = false;
+        for (int i = 0; i < made.Length; i++)
+        {
+            var (good, x) = Pallets[i];
+            isHigh = !isHigh && i > 0 && x - Pallets[i - 1].X < Wide;
+            made[i] = Content.Pallets.Make(root, new(x, Top, z), "res." + (good.Length > 2 ? good : good + "g1"), site.Bays("load " + good), site.Bays("unload " + good), IsTight(i), isHigh ? 3.3f : 0);
+        }
+        return made;
+    }
 
-    private bool IsTight(int i) => i > 0 && Pallets[i].X - Pallets[i - 1].X < 4 || i + 1 < Pallets.Length && Pallets[i + 1].X - Pallets[i].X < 4;
+    private bool IsTight(int i) => i > 0 && Pallets[i].X - Pallets[i - 1].X < Wide || i + 1 < Pallets.Length && Pallets[i + 1].X - Pallets[i].X < Wide;
 }
