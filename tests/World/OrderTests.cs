@@ -215,6 +215,24 @@ public sealed class OrderTests : GameTest
     }
 
     [Fact]
+    public void TheStorageSpeaksThePlayersLanguage()
+    {
+        using var bench = new OrderBench(Game);
+        bench.Fill("res.t1g1", 100);
+        bench.Tick();
+        var window = bench.Orders.OrdersWindow!;
+        string line = window.NewOrders.CharacterBubbleText.Text;
+        LocalizationController.SetCurrentLanguage(CurrentLanguage.Russian);
+        Assert.Equal(("Заказ", "Занято: 25%"), (window.NewOrders.OrderPanel.HeaderText.Text, window.CurrentLoadText.Text));
+        Check("the client too", window.NewOrders.CharacterBubbleText.Text != line);
+        window.NewOrders.RejectOrdersButton.Clicked.Raise();
+        bench.Tick(seconds: 50);
+        Assert.Equal(("Новые заказы: 40с", "Новые клиенты уже едут."), (window.WaitNewOrders.TimerText.Text, window.CharacterPanel.BubbleText.Text));
+        LocalizationController.SetCurrentLanguage(CurrentLanguage.English);
+        Assert.Equal(("New orders: 40s", "New clients are on their way."), (window.WaitNewOrders.TimerText.Text, window.CharacterPanel.BubbleText.Text));
+    }
+
+    [Fact]
     public void OrdersThatNobodyUnderstandsAreDropped()
     {
         using (var db = new DataBaseController())
