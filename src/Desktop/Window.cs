@@ -22,6 +22,8 @@ public static class Window
     public static bool Away => IsOpen && (Raylib.IsWindowMinimized() || Raylib.IsWindowHidden());
     /// <summary>In pixels of the picture.</summary>
     public static (int Width, int Height) Size => IsOpen ? (Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) : (1, 1);
+    /// <summary>Whether edges shall be smooth.</summary>
+    public static bool Smooth { get; private set; }
     /// <summary>What to open it with next time.</summary>
     public static string Shape { get; private set; } = "";
     /// <summary>Pixels from the lower left, as the engine counts them. Some systems count the pointer's in other units than the picture's.</summary>
@@ -35,7 +37,8 @@ public static class Window
         try { Raylib.SetTraceLogCallback(&Hear); }
         catch (DllNotFoundException) { throw new Refusal("The drawing library could not be loaded. Build the game anew; on Debian and Ubuntu ./play also installs what it stands on."); }
         // without the high-DPI flag sizes and pointer positions are the picture's own pixels on every system
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | (smooth ? ConfigFlags.Msaa4xHint : 0));
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | (smooth && !Smoothing.IsPossible ? ConfigFlags.Msaa4xHint : 0));
+        Smooth = smooth;
         Opening = true;
         Raylib.InitWindow(size?.Width ?? 720, size?.Height ?? 1280, title);
         Opening = false;

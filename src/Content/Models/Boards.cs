@@ -58,6 +58,7 @@ internal static class Boards
     public static QuantityCanvas Quantity(Node pallet, float above)
     {
         var board = Board("Quantity", pallet, new(0, 4.6f + above, 0), 88, 40);
+        board.Parent!.Add(new SteadySize { Usual = 250, Largest = 1 }); // its neighbours are near
         var holder = Kit.Box("Holder", board, Kit.Middle, 0, 0, 88, 40);
         holder.Active = false;
         Kit.Surface(holder, "Plum");

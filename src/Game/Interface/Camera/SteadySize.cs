@@ -6,8 +6,12 @@ namespace Game;
 /// <summary>Keeps a label in the town nearly as large on the screen, however near the camera is: never larger than what it tells about, never too small to read.</summary>
 public sealed class SteadySize : Component
 {
-    private const float Usual = 330, Smallest = 0.55f, Largest = 1.3f, Step = 0.01f;
+    private const float Smallest = 0.55f, Step = 0.01f;
     private float _size = 1;
+
+    /// <summary>So far away it has its own size.</summary>
+    public float Usual { get; init; } = 330;
+    public float Largest { get; init; } = 1.3f;
 
     protected override void OnShown() => Follow();
     protected override void OnFrame() => Follow();

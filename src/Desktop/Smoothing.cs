@@ -1,0 +1,60 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Desktop;
+
+/// <summary>
+/// Smooth edges: the world is drawn with four samples a pixel beside the window and then put into it. A window with samples of its own costs as much, and without a graphics card it shows none of them.
+/// </summary>
+internal sealed unsafe class Smoothing
+{
+    private const int Samples = 4, Renderbuffer = 0x8D41, Framebuffer = 0x8D40, From = 0x8CA8, To = 0x8CA9, ColourPlace = 0x8CE0, DepthPlace = 0x8D00, Colours = 0x8058, Depths = 0x81A6, ColourBits = 0x4000, Nearest = 0x2600;
+
+    private static readonly nint Library = NativeLibrary.TryLoad("raylib", typeof(Raylib).Assembly, null, out nint library) ? library : 0;
+
+    private readonly delegate* unmanaged<int, uint*, void> _make = (delegate* unmanaged<int, uint*, void>)Call("GenRenderbuffers");
+    private readonly delegate* unmanaged<int, uint, void> _bind = (delegate* unmanaged<int, uint, void>)Call("BindRenderbuffer");
+    private readonly delegate* unmanaged<int, int, int, int, int, void> _size = (delegate* unmanaged<int, int, int, int, int, void>)Call("RenderbufferStorageMultisample");
+    private readonly delegate* unmanaged<int, int, int, uint, void> _attach = (delegate* unmanaged<int, int, int, uint, void>)Call("FramebufferRenderbuffer");
+    private readonly delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void> _put = (delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void>)Call("BlitFramebuffer");
+    private readonly uint _picture = Rlgl.LoadFramebuffer(), _colours, _depths;
+    private int _width, _height;
+
+    public Smoothing()
+    {
+        uint* made = stackalloc uint[2];
+        _make(2, made);
+        (_colours, _depths) = (made[0], made[1]);
+    }
+
+    /// <summary>Some builds of the drawing library keep these calls to themselves; there the window has to do it.</summary>
+    public static bool IsPossible => Library != 0 && NativeLibrary.TryGetExport(Library, "glad_glRenderbufferStorageMultisample", out _);
+
+    /// <summary>What follows is drawn beside the window.</summary>
+    public void Begin(int width, int height)
+    {
+        Rlgl.EnableFramebuffer(_picture);
+        if ((width, height) == (_width, _height)) return;
+        (_width, _height) = (width, height);
+        Hold(_colours, Colours, ColourPlace);
+        Hold(_depths, Depths, DepthPlace);
+    }
+
+    public void End()
+    {
+        Rlgl.BindFramebuffer(From, _picture);
+        Rlgl.BindFramebuffer(To, 0);
+        _put(0, 0, _width, _height, 0, 0, _width, _height, ColourBits, Nearest);
+        Rlgl.DisableFramebuffer();
+    }
+
+    private void Hold(uint buffer, int kind, int place)
+    {
+        _bind(Renderbuffer, buffer);
+        _size(Renderbuffer, Samples, kind, _width, _height);
+        _attach(Framebuffer, place, Renderbuffer, buffer);
+    }
+
+    /// <summary>The library keeps the addresses of the graphics card's calls, once a window is open.</summary>
+    private static nint Call(string name) => *(nint*)NativeLibrary.GetExport(Library, "glad_gl" + name);
+}
