@@ -1,4 +1,3 @@
-
 namespace DataTool.Check;
 
 public sealed partial class Rules
