@@ -44,6 +44,7 @@ public static partial class Machine
             Network = alone ? new LocalNetwork() : new SystemNetwork(),
             TimeServers = alone ? ["local"] : preferences.Read("timeServers")?.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries) ?? SystemNetwork.TimeServers,
             Shell = new SystemShell(),
+            Ads = new LocalAds { Script = Content.VideoScreen.Play },
             Sound = sound,
             Tracker = tracker,
         };

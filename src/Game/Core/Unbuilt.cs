@@ -12,7 +12,6 @@ public static class Unbuilt
         typeof(ManagersController),
         typeof(TutorialController),
         typeof(PlayerTasksController),
-        typeof(AdController),
         typeof(ADCampaignController),
         typeof(VipClubController),
         typeof(SideOffersController),

@@ -2,46 +2,274 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Advertisements, and the tickets that stand for one.</summary>
+/// <summary>Videos for rewards, one at a time, and the tickets that stand for one. Whatever comes of a video is told to whoever asked before the game goes on.</summary>
 public sealed class AdController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, IPause, IDestroy, ISavable, IFullReset, IUpdateSubscriber, IInternetUser, ITutorialBlockSave,
     IAdController, IAdSkipTickets, IPayer
 {
-    static AdController() => Host.Fresh(() => AdsEnabled = true);
+    private const string RegularUnit = "rewarded", BestPaidUnit = "highCPM";
+    private const int WelcomeSlot = 16, FirstHintAfter = 5, HintAfter = 10, TutorialTickets = 3;
+    private static AdController? Instance;
+    private readonly Signal _ticketsChanged = new();
+    private IPauseBehavior? _pause;
+    private IAnalyticsController? _stats;
+    private IUpdateSubscription? _updates;
+    private BasicGameDataContainer _gameData = null!;
+    private DbValue<int> _savedTickets = null!, _savedVipTickets = null!, _viewsSinceHint = null!, _watched = null!;
+    private DbValue<bool> _isFirstHintShown = null!, _isPayer = null!;
+    private int _tickets, _vipTickets;
+    private AdInfo? _info;
+    private Action<AdWatchResult>? _callback;
+    private IUpdateCoroutine? _waiting;
+
+    static AdController() => Host.Fresh(() =>
+    {
+        Instance?.OnDestroy();
+        AdsEnabled = true;
+    });
+
+    public AdController()
+    {
+        Instance?.OnDestroy();
+        Instance = this;
+    }
+
+    /// <summary>With whether it was watched to its end.</summary>
+    public event Action<bool>? OnRewardShowed;
 
     /// <summary>Off for members of the club: they get everything without watching.</summary>
     public static bool AdsEnabled { get; set; } = true;
 
-    public event Action<bool> OnRewardShowed { add { } remove { } }
     public Type ContainerType => typeof(BasicGameDataContainer);
-    public bool IsPayer { get; set; }
     public GameTimestamp? LastAdShown { get; set; }
-    public bool WatchingAd => false;
-    public int TicketCount => 0;
-
-    public static void InitializeAdSdk() => Device.Current.Ads.Start("", Device.Current.Preferences.Read("FirstTimeBooted") is not (null or "0"));
-
-    public void GetControllers(IGetController getHolder) { }
-    public void AcquireDatabase(IDataBase db) { }
-    public void AcquireGameData(IPartialGameDataContainer container) { }
-    public void ReceiveSubscriberObject(IUpdateSubscription subscriptionObject) { }
-    public void Init() { }
-    public void Pause(bool pauseStatus, GamePauseReason reason) { }
-    public void OnDestroy() { }
-    public void OnNetworkStateChanged(bool available) { }
-    public void Save() { }
-    public void Reset() { }
-    public void FullReset() { }
-
+    public bool WatchingAd { get; private set; }
+    public int TicketCount => _tickets + _vipTickets;
     public bool IsSavingBlockedByTutorial { private get; set; }
+
+    public bool IsPayer
+    {
+        get => _isPayer.Value;
+        set => _isPayer.Save(value);
+    }
+
+    private static IAds Ads => Device.Current.Ads;
+
+    public static void InitializeAdSdk()
+    {
+        if (Ads.Started) Ads.Load(RegularUnit);
+        else Ads.Start("", Device.Current.Preferences.Read("FirstTimeBooted") is not (null or "0"));
+    }
+
+    public void GetControllers(IGetController getHolder)
+    {
+        _pause = getHolder.GetController<IPauseBehavior>();
+        _stats = getHolder.GetController<IAnalyticsController>();
+        getHolder.GetController<IWelcomeReward>()?.SetOnTakenOrSkipped(WelcomeSlot, static (_, goOn) => goOn());
+    }
+
+    public void AcquireDatabase(IDataBase db)
+    {
+        _viewsSinceHint = new(db, "adsRewardedViewsCount");
+        (_savedTickets, _savedVipTickets) = (new(db, "adTicketsCount"), new(db, "vipAdTickets"));
+        _watched = new(db, "RewardsTotalShowed");
+        (_isFirstHintShown, _isPayer) = (new(db, "FirstNoAdsShowed"), new(db, "IsPlayerPayerAds"));
+        (_tickets, _vipTickets) = (_savedTickets.Value, _savedVipTickets.Value);
+    }
+
+    public void AcquireGameData(IPartialGameDataContainer container) => _gameData = (BasicGameDataContainer)container;
+    public void ReceiveSubscriberObject(IUpdateSubscription subscriptionObject) => _updates = subscriptionObject;
+
+    public void Init()
+    {
+        InitializeAdSdk();
+        Ads.Noticed.Add(OnNotice);
+        Ads.Load(BestPaidUnit);
+        RewardAdButton.SetAdSkipTicketsData(this);
+        _ticketsChanged.Raise();
+    }
+
+    public void Pause(bool pauseStatus, GamePauseReason reason) { }
+
+    public void OnDestroy()
+    {
+        Ads.Noticed.Remove(OnNotice);
+        if (Instance == this) Instance = null;
+    }
+
+    public void OnNetworkStateChanged(bool available)
+    {
+        if (available && !Ads.Started) InitializeAdSdk();
+    }
+
+    public void Save()
+    {
+        if (IsSavingBlockedByTutorial) return;
+        _savedTickets.Save(_tickets);
+        _savedVipTickets.Save(_vipTickets);
+    }
+
+    public void Reset() { }
+
+    public void FullReset()
+    {
+        _viewsSinceHint.Save(0);
+        _watched.Save(0);
+        _isFirstHintShown.Save(false);
+        _isPayer.Save(false);
+        _savedTickets.Save(_tickets = 0);
+        _savedVipTickets.Save(_vipTickets = 0);
+    }
+
+    public void ShowRewardedAd(AdInfo adInfo, Action<AdWatchResult> callback)
+    {
+        if (!AdsEnabled) LastAdShown = GameTime.Now;
+        else if (Device.Current.Network.Reach == Reach.None) Refuse(callback, ErrorPanelBase.ErrorType.NoNetwork);
+        else if (_callback is not null || WatchingAd)
+        {
+            Log.Notice("Rewarded already activated");
+            callback(AdWatchResult.NotWatched);
+        }
+        else if (!Ads.Started)
+        {
+            Log.Notice("Advertisements have not started yet");
+            Refuse(callback, ErrorPanelBase.ErrorType.NoAd);
+        }
+        else Request(adInfo, callback);
+    }
+
+    // Nothing between two scenes is ever interrupted by a video.
     public void SetInterstitialTimer() { }
     public void PauseInterstitialTimer() { }
     public void ResumeInterstitialTimer(bool fromTutorial) { }
-    public void ShowInterstitialAd(AdInfo adInfo, Action? callback, Action? invokeOnStart, bool overrideShowCondition) { }
-    public void ShowRewardedAd(AdInfo adInfo, Action<AdWatchResult> callback) { }
-    public void AddTickets(string actionGroup, string actionName, string objectName, int ticketsCount, string actionBy, bool sendAnalytics = true) { }
-    public void SendAnalytics(AdInfo adInfo, string isSkip) { }
-    public void RemoveTickets(int count, out bool usedVipCoupon) => usedVipCoupon = false;
-    public void AddOnTicketsCountChanged(Action callback) { }
-    public void AddTutorStikers(bool sendAnalytics) { }
-    public void SetVipTickets(int ticketsCount) { }
+
+    public void ShowInterstitialAd(AdInfo adInfo, Action? callback, Action? invokeOnStart, bool overrideShowCondition)
+    {
+        LastAdShown = GameTime.Now;
+        callback?.Invoke();
+    }
+
+    public void AddTickets(string actionGroup, string actionName, string objectName, int ticketsCount, string actionBy, bool sendAnalytics = true)
+    {
+        _tickets += ticketsCount;
+        if (!IsSavingBlockedByTutorial) _savedTickets.Save(_tickets);
+        if (sendAnalytics) _stats?.OnAdsTickets("get", actionGroup, actionName, objectName, ticketsCount, actionBy);
+        _ticketsChanged.Raise();
+    }
+
+    /// <summary>They are saved with the next thing that is.</summary>
+    public void AddTutorStikers(bool sendAnalytics)
+    {
+        if (sendAnalytics) _stats?.OnAdsTickets("get", "", "", "start game", TutorialTickets, "free");
+        _tickets += TutorialTickets;
+        _ticketsChanged.Raise();
+    }
+
+    public void SetVipTickets(int ticketsCount)
+    {
+        _vipTickets = ticketsCount;
+        if (!IsSavingBlockedByTutorial) _savedVipTickets.Save(ticketsCount);
+        _stats?.OnAdsTickets("get", "", "", "noads", ticketsCount, "cash");
+        _ticketsChanged.Raise();
+    }
+
+    /// <summary>Those of the club go first, since they last for a day only.</summary>
+    public void RemoveTickets(int count, out bool usedVipCoupon)
+    {
+        usedVipCoupon = _vipTickets >= 1;
+        int ofClub = usedVipCoupon ? Math.Min(count, _vipTickets) : 0;
+        (_vipTickets, _tickets) = (_vipTickets - ofClub, Math.Max(0, _tickets - (count - ofClub)));
+        Save();
+        _ticketsChanged.Raise();
+    }
+
+    public void SendAnalytics(AdInfo adInfo, string isSkip) => _stats?.OnAdAction(adInfo, isSkip);
+    public void AddOnTicketsCountChanged(Action callback) => _ticketsChanged.Add(callback);
+
+    private static void Refuse(Action<AdWatchResult>? callback, ErrorPanelBase.ErrorType why)
+    {
+        ViewHolder.GetView<ErrorPanel>()?.ActivateWithType(why);
+        callback?.Invoke(AdWatchResult.NotWatched);
+    }
+
+    private void Request(AdInfo adInfo, Action<AdWatchResult> callback)
+    {
+        Log.Info("Rewarded ad request");
+        (_info, _callback) = (adInfo, callback);
+        if (!Ads.Ready(BestPaidUnit)) Ads.Load(BestPaidUnit);
+        if (Ads.Ready(BestPaidUnit) || Ads.Ready(RegularUnit))
+        {
+            Show();
+            return;
+        }
+        Ads.Load(RegularUnit);
+        _waiting = _updates?.OnceAfter(_gameData.Default.AdsSettingsData.SlowConnectionTimer, GiveUp);
+    }
+
+    private void Show()
+    {
+        Log.Info("Rewarded ad showing");
+        _stats?.OnAdAction(_info, "-");
+        StopWaiting();
+        WatchingAd = true;
+        _pause?.Pause(true, GamePauseReason.Rewarded);
+        Ads.Show(Ads.Ready(BestPaidUnit) ? BestPaidUnit : RegularUnit);
+        int views = _viewsSinceHint.Value + 1;
+        bool isHintDue = views == (_isFirstHintShown.Value ? HintAfter : FirstHintAfter);
+        _viewsSinceHint.Save(isHintDue ? 0 : views);
+        if (isHintDue && !_isFirstHintShown.Value) _isFirstHintShown.Save(true);
+    }
+
+    private void OnNotice(AdNotice notice)
+    {
+        switch (notice.News)
+        {
+            case AdNews.Started:
+                Ads.Load(RegularUnit);
+                break;
+            case AdNews.Loaded:
+                if (_callback is not null && !WatchingAd) Show();
+                break;
+            case AdNews.LoadFailed or AdNews.DisplayFailed:
+                Log.Notice("Failed to load rewarded ad, error code: " + notice.Error);
+                if (_waiting is null && !(WatchingAd && notice.News == AdNews.DisplayFailed)) break;
+                ViewHolder.GetView<ErrorPanel>()?.ActivateWithType(ErrorPanelBase.ErrorType.NoAd);
+                Finish(false);
+                break;
+            case AdNews.Rewarded:
+                Finish(true);
+                break;
+            case AdNews.Hidden:
+                if (WatchingAd) Finish(false);
+                break;
+        }
+    }
+
+    private void Finish(bool watched)
+    {
+        Log.Info("Rewarded ad after");
+        LastAdShown = GameTime.Now;
+        StopWaiting();
+        if (_callback is { } callback) Log.Guard(callback, watched ? AdWatchResult.Watched : AdWatchResult.NotWatched);
+        (_info, _callback, WatchingAd) = (null, null, false);
+        _pause?.Pause(false, GamePauseReason.Rewarded);
+        Ads.Load(RegularUnit);
+        Ads.Load(BestPaidUnit);
+        OnRewardShowed?.Invoke(watched);
+        if (!watched) return;
+        _watched.Save(_watched.Value + 1);
+        Log.Info("Ads total showed " + _watched.Value);
+    }
+
+    private void GiveUp()
+    {
+        var callback = _callback;
+        (_info, _callback, _waiting) = (null, null, null);
+        Refuse(callback, ErrorPanelBase.ErrorType.AdLoadingTooSlow);
+        Ads.Load(RegularUnit);
+    }
+
+    private void StopWaiting()
+    {
+        _waiting?.Dispose();
+        _waiting = null;
+    }
 }

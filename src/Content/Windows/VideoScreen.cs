@@ -1,0 +1,82 @@
+using Engine;
+using Game;
+
+namespace Content;
+
+/// <summary>The video that pays for rewards. Nobody advertises here but the firm itself, so its truck drives by and Cargo has something to say.</summary>
+public static class VideoScreen
+{
+    private const int Lines = 5;
+
+    public static void Add() => Gallery.Add("Screens/Video", (screen, _) => new Template<Video>(() => Build(Kit.Fill("Video", screen), static _ => { })).Make(screen));
+
+    /// <summary>Plays it over everything while the game stands still, and tells whether it was watched to its end.</summary>
+    public static void Play(string unit, Action<AdNotice> tell) => new Template<Video>(() =>
+    {
+        var screen = new Rect("Video");
+        screen.Add(new Canvas { Order = 9 });
+        return Build(screen, watched => tell(new(watched ? AdNews.Rewarded : AdNews.Hidden, unit)));
+    }).Make();
+
+    private static Video Build(Rect screen, Action<bool> ended)
+    {
+        var (bar, words) = LoadingScreen.Country(screen);
+        return screen.Add(new Video { Bar = bar, Words = words, Close = Kit.Close(Kit.Box("Close", screen, Kit.TopRight, -24, -24, 100, 100)), Ended = ended });
+    }
+
+    private sealed class Video : Component
+    {
+        private const float Seconds = 15, SecondsPerLine = 5;
+        private readonly int _firstLine = Dice.Int(0, Lines);
+        private int _line = -1;
+        private float _played;
+        private bool _isTold;
+
+        public required ProgressBar Bar { get; init; }
+        public required HintsPanel Words { get; init; }
+        public required Button Close { get; init; }
+        public required Action<bool> Ended { get; init; }
+
+        protected override void OnCreated()
+        {
+            Clock.Scale = 0;
+            Speak();
+            Close.Clicked.Add(() => End(false));
+        }
+
+        protected override void OnFrame()
+        {
+            _played += Clock.RealDelta;
+            Bar.SetValueImg(_played, Seconds, true);
+            Speak();
+            if (_played >= Seconds) End(true);
+        }
+
+        /// <summary>Whoever waits for it is told in any case.</summary>
+        protected override void OnDestroyed()
+        {
+            Clock.Scale = 1;
+            Tell(false);
+        }
+
+        private void Speak()
+        {
+            if (_line == (int)(_played / SecondsPerLine)) return;
+            _line = (int)(_played / SecondsPerLine);
+            Words.UpdateHint("Lore" + (1 + (_firstLine + _line) % Lines), true);
+        }
+
+        private void End(bool watched)
+        {
+            Tell(watched);
+            Node.Destroy();
+        }
+
+        private void Tell(bool watched)
+        {
+            if (_isTold) return;
+            _isTold = true;
+            Ended(watched);
+        }
+    }
+}
