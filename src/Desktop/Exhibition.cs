@@ -29,7 +29,7 @@ public static class Exhibition
             {
                 var screen = piece is null ? null : Gallery.Show(piece);
                 for (double time = options.At; time > 0; time -= Host.FrameTime) host.Frame();
-                renderer.Draw(1);
+                for (renderer.Draw(1); !renderer.IsDone; renderer.Draw(1)) Window.Present();
                 string file = !many ? options.Shot! : Path.Combine(options.Shot!, piece!.Replace('/', '-') + (languages.Count > 1 ? "-" + language : "") + ".png");
                 Renderer.Shot(file);
                 Window.Present();

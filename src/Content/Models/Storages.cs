@@ -11,11 +11,11 @@ internal static class Storages
         foreach (string name in new[] { "HubStock", "OrderStock" })
         {
             Assets.Add("Yards/" + name, () => new Template<Node>(() => Stocked(name, name == "HubStock" ? Platform.Barn : Platform.Orders)));
-            Gallery.Add("Models/" + name, (_, world) => Assets.Load<Template<Node>>("Yards/" + name)!.Make(world));
+            Gallery.Add("Models/" + name, (_, world) => Assets.Load<Template<Node>>("Yards/" + name)!.Make(Buildings.Lay(world)));
         }
         Gallery.Add("Models/OrderStock/ForSale", (_, world) =>
         {
-            var storage = new Template<StorageView>(() => OrderStorage.Make(Platform.Orders, Site.Nowhere)).Make(world);
+            var storage = new Template<StorageView>(() => OrderStorage.Make(Platform.Orders, Site.Nowhere)).Make(Buildings.Lay(world));
             storage.SetViewLevel(0, false);
             storage.SetFactoryState(FactoryState.Unlocked);
             storage.SetPrice(300);

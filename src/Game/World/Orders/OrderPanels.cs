@@ -244,6 +244,8 @@ public sealed class NewResourceGradeAvailablePopup : PanelBase
     private string _sign = "", _reward = "";
     public required Node InfoTextBlock { get; init; }
     public required Label InfoText { get; init; }
+    /// <summary>How much lower the window is when nothing was sold.</summary>
+    public float InfoRoom { get; init; }
     /// <summary>Says yes by closing it.</summary>
     public Button? SecondaryCloseBtn { get; init; }
 
@@ -257,6 +259,7 @@ public sealed class NewResourceGradeAvailablePopup : PanelBase
     /// <summary>The old kind, and what was paid for it.</summary>
     public void SetInfoText(string resourceID, double reward)
     {
+        if (InfoTextBlock.Active != reward >= 1) ((Rect)Node).Height += reward >= 1 ? InfoRoom : -InfoRoom;
         InfoTextBlock.Active = reward >= 1;
         if (reward < 1) return;
         _sign = " <sprite=\"" + resourceID.Split('g')[0].Replace('.', '_') + "\" index=0>";
