@@ -72,7 +72,8 @@ internal sealed class HandMode : IMode
         wallet.AddSoft(1e15);
         if (Enum.TryParse<Game.CarType>(what, out var type)) ((Game.CarsController)controllers.GetController<Game.ICarsController>()!).PurchaseCar(type);
         else if (what.EndsWith("Stock", StringComparison.Ordinal)) ((Game.StorageController)controllers.GetController<Game.IStorageController>()!).PurchaseStorage(what);
-        else controllers.GetController<Game.IFactoryController>()!.PurchaseFactory(what);
+        else if (controllers.GetController<Game.IFactoryController>()! is var buildings && buildings.GetFactoryByID(what) is { IsUnlocked: true }) buildings.PurchaseFactory(what);
+        else throw new Refusal($"\"{what}\" is not for sale.");
         wallet.SetSoftAmount(before);
     }
 

@@ -70,6 +70,30 @@ public sealed class TaskTests : IDisposable
         static Resource Grain() => new(ResourceType.ResType1, 1, "BaseField1", 1, 1);
     }
 
+    /// <summary>Where no way leads through a crop, cars stand beside it: every point takes its time, and a saved share of it is done.</summary>
+    [Theory]
+    [InlineData(-1, 4)]
+    [InlineData(0.5f, 3.5f)]
+    public void PointsAreHarvestedInTheirTime(float progress, float points)
+    {
+        var field = _controllers.GetController<IFieldController>()!.GetField("BaseField1")!;
+        var pickup = Lend(CarType.Pickup);
+        int packId = field.GetVacantReadyForHarvestingPackId(pickup.Position);
+        var pack = field.OccupyHarvestPack(packId, pickup.CarId)!;
+        var harvest = new HarvestResourceCarTask(field, pack, null, pickup, -1, progress);
+        _tasks.ActivateTutorialCar(pickup, [harvest]);
+        _game.Until(() => harvest.Progress >= 0, 60);
+        double start = Clock.Now;
+        _game.Until(() => !pickup.IsWorking, 60);
+        Assert.InRange(Clock.Now - start, field.HarvestTime * points - 0.2, field.HarvestTime * points + 0.4);
+
+        var tank = (WaterCar)Lend(CarType.WaterCar);
+        _tasks.ActivateTutorialCar(tank, [new WaterResourceCarTask(field, pack, tank, -1, true, -1)]);
+        _game.Until(() => !tank.IsWorking, 120);
+        Check("and watered again", pack.IsWatered() && tank.WaterUnitsCount == tank.MaxWaterUnitsCount); // whoever sent it counts the water
+        field.LeaveHarvestPack(pack);
+    }
+
     [Fact]
     public void ATankIsFilledUnitByUnit()
     {

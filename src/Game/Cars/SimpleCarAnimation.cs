@@ -56,13 +56,14 @@ public sealed class SimpleCarAnimation : Component
     {
         bool hasMoved = Node.Position != _lastPlace || Node.Rotation != _lastTurn;
         if (!hasMoved && _isSettled) return;
-        (_lastPlace, _lastTurn, _isSettled) = (Node.Position, Node.Rotation, !hasMoved);
+        (_lastPlace, _lastTurn, _isSettled) = (Node.Position, Node.Rotation, true);
         for (int i = 0; i < Wheels.Length; i++)
         {
             var holder = Wheels[i].Holder;
             if (Physics.Cast(new(holder.Position, -Vector3.UnitY), 2 * (MaxWheelDistance + WheelRadius), GroundMask, out var hit))
                 _wheelPositions[i] = holder.LocalPosition - new Vector3(0, Math.Min(hit.Distance, MaxWheelDistance + WheelRadius) - WheelRadius, 0);
             else _wheelPositions[i] = _wheelDefaultPositions[i];
+            _isSettled &= Vector3.DistanceSquared(_wheelPositions[i], holder.LocalPosition) < 1e-8f;
         }
         Vector3 frontLeft = Wheels[0].Holder.Position, frontRight = Wheels[1].Holder.Position, backLeft = Wheels[2].Holder.Position, backRight = Wheels[3].Holder.Position;
         RotationBase.Rotation = Maths.Look(frontLeft - backLeft, Vector3.Cross(frontLeft - backLeft, frontRight - frontLeft));
