@@ -99,6 +99,30 @@ public sealed class WidgetTests : ScreenTest
     }
 
     [Fact]
+    public void APanelFadesInAndOutOrAtOnce()
+    {
+        var panel = Build(() =>
+        {
+            var root = new Rect("Panel") { Active = false };
+            root.Add(new Group());
+            root.Add(new CanvasGroupTweenFade());
+            root.Add(new UITweenHolder());
+            return root.Add(new TweenHolderSimplePanel());
+        }, Front);
+        panel.Open();
+        Check("on its way", panel is { IsOpening: true, Activated: false });
+        Game.Run(0.4);
+        Check("there", panel.Activated);
+        panel.Close();
+        Game.Run(0.1);
+        Check("on its way out", panel is { IsClosing: true, Node.Active: true });
+        Game.Run(0.2);
+        Check("gone", panel is { IsClosing: false, Node.Active: false });
+        panel.OpenInstant();
+        Check("at once, and to be seen", panel.Activated && panel.Node.Get<Group>()!.Alpha == 1);
+    }
+
+    [Fact]
     public void AnElementIsLiftedOverAnotherAndPutBack()
     {
         Rect low = Kit.Box("Low", Front, Kit.Left, 30, 40, 100, 100), home = Kit.Fill("Home", Front), away = Kit.Box("Away", Front, Kit.Top, 0, 0, 500, 500), over = Kit.Fill("Over", away);

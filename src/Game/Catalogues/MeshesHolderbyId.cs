@@ -9,7 +9,7 @@ public sealed record GameObjectByIdHolder(string ID, Template<Node> GameObject);
 public sealed class MeshesHolderbyId(IEnumerable<GameObjectByIdHolder> meshes) : Catalogue<string, GameObjectByIdHolder>(meshes, static holder => holder.ID)
 {
     public IReadOnlyDictionary<string, GameObjectByIdHolder> Meshes => Index;
-    public int GameObjectsCount => Records.Count;
+    public int GameObjectsCount => Count;
 
     public Template<Node>? GetGameObject(string id) => Index.GetValueOrDefault(id)?.GameObject;
 }

@@ -12,3 +12,6 @@ public class SideBtnsHolder : Component { public virtual void Initialize() { } }
 
 /// <summary>The offer buttons at the left of the main screen.</summary>
 public class SideOffersHolder : Component { public virtual void Initialize() { } }
+
+/// <summary>A piece of the Derby's road.</summary>
+public sealed class TrackTile : Component;

@@ -162,6 +162,7 @@ public sealed class TweenHolderSimplePanel : Component
     {
         Init();
         if (_tweenHolder is null) throw new InvalidOperationException(Node.Name + " has no tweens to end");
+        if (open) Enable(true); // tweens of hidden views are left out
         _tweenHolder.ClearActive();
         _tweenHolder.SetNotifyEnd(false);
         _tweenHolder.ForceFinishTweens(open);
