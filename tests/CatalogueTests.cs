@@ -1,4 +1,3 @@
-using CustomCollections;
 using Engine;
 using Game;
 using Xunit;

@@ -57,6 +57,15 @@ public sealed class AdTests : ScreenTest
         Assert.Equal(["NotWatched", "NotWatched"], _told);
     }
 
+    [Fact]
+    public void WhoWaitsIsToldThoughTheTownGoes()
+    {
+        _service.Script = static (_, _) => { };
+        Ask();
+        _ads.OnDestroy();
+        Assert.Equal(["pause", "NotWatched"], _told);
+    }
+
     [Theory]
     [InlineData(1, 5, 1, 5, true)]
     [InlineData(1, 5, 2, 4, true)]

@@ -50,6 +50,7 @@ public static class VideoScreen
             Bar.SetValueImg(_played, Seconds, true);
             Speak();
             if (_played >= Seconds) End(true);
+            else if (Input.Hit(Key.Escape)) End(false);
         }
 
         /// <summary>Whoever waits for it is told in any case.</summary>

@@ -23,13 +23,13 @@ public sealed class AdController : IGetControllers, IGameDataConsumer, IDatabase
 
     static AdController() => Host.Fresh(() =>
     {
-        Instance?.OnDestroy();
+        Instance?.Leave();
         AdsEnabled = true;
     });
 
     public AdController()
     {
-        Instance?.OnDestroy();
+        Instance?.Leave();
         Instance = this;
     }
 
@@ -89,10 +89,12 @@ public sealed class AdController : IGetControllers, IGameDataConsumer, IDatabase
 
     public void Pause(bool pauseStatus, GamePauseReason reason) { }
 
+    /// <summary>Whoever still waits is told, or everything would stay locked in the next scene.</summary>
     public void OnDestroy()
     {
-        Ads.Noticed.Remove(OnNotice);
-        if (Instance == this) Instance = null;
+        Leave();
+        if (_callback is { } callback) Log.Guard(callback, AdWatchResult.NotWatched);
+        _callback = null;
     }
 
     public void OnNetworkStateChanged(bool available)
@@ -183,6 +185,12 @@ public sealed class AdController : IGetControllers, IGameDataConsumer, IDatabase
 
     public void SendAnalytics(AdInfo adInfo, string isSkip) => _stats?.OnAdAction(adInfo, isSkip);
     public void AddOnTicketsCountChanged(Action callback) => _ticketsChanged.Add(callback);
+
+    private void Leave()
+    {
+        Ads.Noticed.Remove(OnNotice);
+        if (Instance == this) Instance = null;
+    }
 
     private static void Refuse(Action<AdWatchResult>? callback, ErrorPanelBase.ErrorType why)
     {

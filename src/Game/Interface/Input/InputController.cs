@@ -67,7 +67,11 @@ public sealed class InputController : IGetControllers, IInit, ITick, ITutorialCo
         TrackDrag(touches);
         if (!_isInTutorial && _canSwipe && !_swipeCompleted) Drag(touches);
         if (_uiActive && touches.Count == 1) WatchTap(touches[0]);
-        if (_isInTutorial) _camera.SetIsSettingZoom(false);
+        if (_isInTutorial)
+        {
+            _camera.SetIsSettingZoom(false);
+            _wheel = 0;
+        }
         else if (touches.Count == 2) Pinch(touches[0], touches[1]);
         else if (_wheel != 0) Roll();
         if (Input.Released) _autoTap.OnPointerUp();
