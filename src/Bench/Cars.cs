@@ -13,17 +13,28 @@ internal sealed class Cars : IFigures
 
     public IEnumerable<(string Name, double Value)> Measure()
     {
-        yield return ("cars_us", AtWork());
+        var (cost, garbage) = AtWork();
+        yield return ("cars_us", cost);
+        yield return ("cars_alloc_bytes", garbage);
         yield return ("cars_40_us", Driving(40) - Driving(0));
     }
 
-    private static double AtWork()
+    /// <summary>Garbage is the median: whoever gets or ends a piece of work may leave some.</summary>
+    private static (double Cost, long Garbage) AtWork()
     {
         using var game = Town(out var cars);
+        var garbage = new long[Frames];
+        for (int i = 0; i < Frames; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            game.Frames();
+            garbage[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        Array.Sort(garbage);
         double with = Frame(game);
         foreach (var view in Scenes.Shown<BaseCarView>().ToArray()) cars.GetCar(view.Node.Name)!.SetActive(false);
         game.Get<CompositionRoot>().SetLoadStatus(false); // nobody ticks them any more, nor anything else: what is left is the town's own life
-        return with - Frame(game);
+        return (with - Frame(game), garbage[Frames / 2]);
     }
 
     /// <summary>The first town with all its buildings and a full fleet, two minutes later.</summary>

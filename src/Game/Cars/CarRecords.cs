@@ -72,6 +72,9 @@ public class MachinesCostLevelData
     public int Number;
     public double Cost = 1;
     public int Limit01, Limit02, Limit03, Limit04;
+
+    /// <summary>What a car once asked of its manager; today the grades of drivers do.</summary>
+    public int GetRequiredManagerLevelByPrestigeOld(int prestige) => prestige switch { 1 => Limit01, 2 => Limit02, 3 => Limit03, _ => Limit04 };
 }
 
 public class MachineCostData : EntityLevelsData<MachineCostLevelData>

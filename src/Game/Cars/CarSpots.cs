@@ -42,7 +42,8 @@ public sealed class CarSpots : Component
     public int GetVacantSpotId(BaseCar? car)
     {
         int own = car is null ? -1 : GetSpotIdByCar(car);
-        return own >= 0 ? own : Array.FindIndex(CarSpotArray, spot => !spot.IsOccupied);
+        for (int i = 0; own < 0 && i < CarSpotArray.Length; i++) if (!CarSpotArray[i].IsOccupied) own = i;
+        return own;
     }
 
     public int GetClosestVacantSpot(BaseCar? car)
@@ -95,5 +96,11 @@ public sealed class CarSpots : Component
     public CarSpot GetSpot(int index) => CarSpotArray[index];
     public Node GetSpotOccupiedBy(int index) => CarSpotArray[index].Spot;
     public int GetIdByTransform(Node spot) => Array.FindIndex(CarSpotArray, one => one.Spot == spot);
-    public int GetSpotIdByCar(BaseCar car) => Array.FindIndex(CarSpotArray, spot => spot.CarId == car.CarId);
+
+    /// <summary>Asked in every frame by those who wait.</summary>
+    public int GetSpotIdByCar(BaseCar car)
+    {
+        for (int i = 0; i < CarSpotArray.Length; i++) if (CarSpotArray[i].CarId == car.CarId) return i;
+        return -1;
+    }
 }

@@ -14,11 +14,12 @@ public static class GameTime
     private static readonly Lock Exchanged = new(); // answers come on workers
     private static (DateTime Time, long Uptime)? NetworkTimeInfo;
     private static bool Synced;
-    private static GameTimestamp? CachedNow;
+    private static (long Uptime, long Local, long Network, bool Synced)? Moment;
+    private static GameTimestamp? CachedNow; // made of the moment for the first one who asks: most frames need none
 
     static GameTime() => Host.Fresh(() =>
     {
-        lock (Exchanged) (NetworkTimeInfo, Synced, CachedNow) = (null, false, null);
+        lock (Exchanged) (NetworkTimeInfo, Synced, Moment, CachedNow) = (null, false, null, null);
     });
 
     /// <summary>A time server has answered in this run of the program.</summary>
@@ -31,15 +32,25 @@ public static class GameTime
     {
         get
         {
-            if (CachedNow is null) CacheNow();
-            return DayChecker.Cheat ? CachedNow!.ShiftTo(Device.Current.Clock.Local) : CachedNow!;
+            if (Moment is null) Cache();
+            var (uptime, local, network, synced) = Moment!.Value;
+            CachedNow ??= new(uptime, local, network, synced);
+            return DayChecker.Cheat ? CachedNow.ShiftTo(Device.Current.Clock.Local) : CachedNow;
         }
     }
 
     public static GameTimestamp NowCached => Now;
 
     /// <summary>A new stamp each time: features keep the ones they were given.</summary>
-    public static void Cache() => CacheNow();
+    public static void Cache()
+    {
+        long uptime = OSTime.Ticks, local = Device.Current.Clock.Utc.Ticks;
+        lock (Exchanged)
+        {
+            var (time, since) = NetworkTimeInfo ??= (new(local), uptime);
+            (Moment, CachedNow) = ((uptime, local, time.Ticks + OSTime.Ticks - since, Synced), null);
+        }
+    }
 
     /// <summary>Asks the time servers and gives up after so many seconds. The callback runs once on the main thread, whatever came of it, and at once when there is nothing to ask.</summary>
     public static void TrySyncTime(float syncTimeLimit, Action? onSync)
@@ -61,16 +72,6 @@ public static class GameTime
             NTPUtilities.ShutdownSocket();
             onSync?.Invoke();
         });
-    }
-
-    private static void CacheNow()
-    {
-        long uptime = OSTime.Ticks, local = Device.Current.Clock.Utc.Ticks;
-        lock (Exchanged)
-        {
-            var (time, since) = NetworkTimeInfo ??= (new(local), uptime);
-            CachedNow = new(uptime, local, time.Ticks + OSTime.Ticks - since, Synced);
-        }
     }
 
     private static bool IsFresh(long uptime)
