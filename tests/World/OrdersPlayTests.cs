@@ -58,6 +58,7 @@ public sealed class OrdersPlayTests : IDisposable
         _game.Tap(Scenes.Find<OpenOrdersPanelButton>()!);
         _game.Run(0.5);
         window = _orders.OrdersWindow!;
+        Fill(ResourceType.ResType1, 5); // clients stay away from an empty storage
         before = _wallet.SoftAmount;
         _game.Tap(window.CompletedManualOrder.ClaimRewardButton);
         Check("the client has paid", _wallet.SoftAmount >= before + due && _orders.GetCompletedOrders == 1);
