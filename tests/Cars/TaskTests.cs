@@ -128,6 +128,18 @@ public sealed class TaskTests : IDisposable
         Check("with the tool that it still wore", pickup.CurrentAttachments.Count == 1);
     }
 
+    [Fact]
+    public void AToolInTheAirStillArrives()
+    {
+        var pickup = _cars.GetFirstCar(CarType.Pickup)!;
+        _game.Until(() => pickup.CurrentTask is EquipToolCarTask { Progress: 0 }, 60);
+        _game.Run(0.3);
+        _tasks.CancelWork(pickup, activateImmediately: true);
+        _game.Until(() => pickup.CurrentTask is HarvestPackCarTask { Progress: > 0 }, 60);
+        var shed = _controllers.GetController<IFieldController>()!.GetField("BaseField1")!.Toolshed;
+        Assert.Equal((1, 3), (pickup.CurrentAttachments.Count, shed.ToolPlaces.Count(place => place.HoldsTool)));
+    }
+
     private static void Check(string what, bool holds) => Assert.True(holds, what);
     private void Reward(BaseCar car, ResourceData goods) => _rewards.Add(goods.ResId);
 

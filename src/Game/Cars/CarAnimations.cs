@@ -49,6 +49,8 @@ public sealed class CarAnimations : Component
     public (float Strength, float Every, float Spread) GarageIdle { get; init; } = (0.25f, 1.6f, 0.5f);
     public (float Strength, float Every, float Spread) BrokenIdle { get; init; } = (0.6f, 0.5f, 0.2f);
     public IReadOnlyList<BaseResourceView> Cargo => _cargoList;
+    /// <summary>A tool is on its way between shelf and car.</summary>
+    public bool IsFitting { get; private set; }
 
     /// <summary>At once, as when a saved game is restored.</summary>
     public void LoadCargoImmediately(BaseResourceView cargo, Action? endCallback)
@@ -274,11 +276,13 @@ public sealed class CarAnimations : Component
         var driver = hand.Parent!;
         (driver.Position, driver.Rotation) = (tool.Node.Position, tool.Node.Rotation);
         tool.Node.Put(hand, Keep.Nothing);
+        IsFitting = true;
         AttachmentAnimator.Set(how);
         float Length(string clip) => AttachmentAnimator.Machine.Clip(clip)!.Seconds;
         new Sequence(tool).Then(Length(how + "_start")).Then(() => left?.Invoke()).Then(driver.TweenTo(to, Length(how))).Then(() => arrived?.Invoke()).Then(Length(how + "_end")).Then(() =>
         {
             tool.Node.Put(to, Keep.Nothing);
+            IsFitting = false;
             end?.Invoke();
         }).Play();
     }

@@ -44,7 +44,12 @@ public sealed class EquipToolCarTask(Field field, BaseCar car, int index, bool i
             (_drive, Progress) = (null, 0);
             return;
         }
-        if (_isFitting) return;
+        if (_isFitting || Car.Animations.IsFitting) return; // the car may have been called away while a tool was in the air
+        if (WearsTool == isEquipping)
+        {
+            IsFinished = true;
+            return;
+        }
         _isFitting = true;
         var place = Shed.GetToolPlace(_spotId)!;
         if (isEquipping)
