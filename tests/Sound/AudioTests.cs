@@ -10,6 +10,7 @@ public sealed class AudioTests : GameTest
 {
     private readonly AudioController _audio = new();
     private readonly BundleController _bundle = new();
+    private readonly Height _height = new();
     private readonly RecordedSound _heard;
 
     public AudioTests()
@@ -20,7 +21,7 @@ public sealed class AudioTests : GameTest
         ear.Add(new SoundEar());
         ear.Add(new AudioViewHolder { Holder = ear });
         new Node("Player").Add(new AudioPlayerView());
-        _audio.GetControllers(new Nobody(_bundle));
+        _audio.GetControllers(new Nobody(_bundle, _height));
         _audio.AcquireDatabase(new DataBaseController());
         _audio.AcquireGameData(new SoundDataContainer
         {
@@ -86,5 +87,27 @@ public sealed class AudioTests : GameTest
         Check("half: " + _heard.Began[^1].Volume, MathF.Abs(_heard.Began[^1].Volume - 0.5f) < 0.01f);
     }
 
+    [Fact]
+    public void ATownThatWasZoomedInSilenceIsHeardAgain()
+    {
+        _audio.SoundVolume = 0;
+        _height.Moved!();
+        _audio.SoundVolume = 1;
+        AudioController.CallTriggerAt("CashGain", Game.Get<SoundEar>().Node.Add(new CityAudioSource()));
+        Game.Frames();
+        Assert.InRange(_heard.Began[^1].Volume, 0.75f, 0.85f); // from -140, the world at 0.79
+    }
+
     private static SoundData Row(string name, string type, float delay = 0) => new() { AudioID = name, AudioType = type, Trigger = name, Delay = delay };
+
+    private sealed class Height : ICameraZoomListener, IGetCameraZoomInterval
+    {
+        public Action? Moved { get; private set; }
+        public float CurrentZoom => -140;
+        public (float Min, float Max) GetZoomInterval() => (-280, -40);
+        public (float Zoom, float Lod) GetZoomRatio() => (0, 0);
+        public void SetVisibilityListener(Action<bool> listener) { }
+        public void SetLODListener(Action<bool> listener) { }
+        public void SetZoomListener(Action listener) => Moved = listener;
+    }
 }

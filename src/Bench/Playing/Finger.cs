@@ -115,7 +115,7 @@ internal sealed class Finger(Headless game, Witness witness)
         return (window is null ? "" : window.GetType().Name + "/") + widget.Name + (text == "" ? "" : " (" + text + ")");
     }
 
-    private void Drag(Vector2 from, Vector2 to)
+    public void Drag(Vector2 from, Vector2 to)
     {
         game.Host.Pointer(from, true);
         Wait(Host.FrameTime);

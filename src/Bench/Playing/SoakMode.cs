@@ -65,7 +65,7 @@ internal sealed class SoakMode : IMode
     }
 
     /// <summary>Everything that the town has room for.</summary>
-    private static void Furnish(IGetController town)
+    public static void Furnish(IGetController town)
     {
         var wallet = town.GetController<ISoftCurrency>()!;
         var buildings = town.GetController<IFactoryController>()!;

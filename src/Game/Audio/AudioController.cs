@@ -24,6 +24,7 @@ public sealed class AudioController : IGetControllers, IDatabaseUser, IGameDataC
     private SoundDataContainer _gd = new();
     private DbValue<float> _soundVolume = null!, _musicVolume = null!;
     private (float Farthest, float Closest) _cameraZoom;
+    private bool _wasZoomed;
 
     static AudioController() => Host.Fresh(() =>
     {
@@ -44,6 +45,7 @@ public sealed class AudioController : IGetControllers, IDatabaseUser, IGameDataC
             _soundVolume.Save(value);
             _audioMixer?.Set("GlobalSFXMasterGain", Decibels(value));
             _audioMixer?.Set("WorldSFXMasterGain", Decibels(value));
+            if (_wasZoomed) RecalculateVolumeDependingOnCamera(); // or a town that was zoomed in silence would stay silent
         }
     }
 
@@ -257,6 +259,7 @@ public sealed class AudioController : IGetControllers, IDatabaseUser, IGameDataC
     /// <summary>From far above the town is half as loud.</summary>
     private void RecalculateVolumeDependingOnCamera()
     {
+        _wasZoomed = true;
         var (farthest, closest) = _cameraZoom;
         float near = farthest == closest ? 0 : Math.Clamp((_cameraZoomListener!.CurrentZoom - farthest) / (closest - farthest), 0, 1);
         _audioMixer?.Set("WorldSFXMainGain", Decibels((0.5f + 0.5f * near) * SoundVolume));

@@ -151,7 +151,11 @@ public sealed partial class OrdersController : IGetControllers, IGameDataConsume
                 _lootboxes.Open(_lootboxes.FreelootboxID, LootboxActionBy.free);
                 break;
         }
-        if (order.SoftCurrencyReward > 0) ViewHolder.GetView<RewardEffectContainer>()?.SimpleMoneyEffect(CurrencyTypes.Soft);
+        if (order.SoftCurrencyReward > 0)
+        {
+            ViewHolder.GetView<RewardEffectContainer>()?.SimpleMoneyEffect(CurrencyTypes.Soft);
+            AudioController.CallTrigger("Reward");
+        }
         order.SetRewardClaimed();
         Save();
         ManualOrderDone();
