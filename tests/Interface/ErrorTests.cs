@@ -44,6 +44,24 @@ public sealed class ErrorTests : ScreenTest
         Assert.StartsWith("При загрузке", _panel.Content.Text);
     }
 
+    /// <summary>As when a video doesn't come.</summary>
+    [Fact]
+    public void ItLiesOverAWindowAndLeavesItOpen()
+    {
+        var window = _holder.Panels[0];
+        window.Activate();
+        _holder.IncomeView.OverlapWindowByCurrencyLayout(window.Node, true);
+        Game.Run(0.5);
+        _panel.ActivateWithType(ErrorType.NoNetwork);
+        Game.Run(0.5);
+        Game.Tap(_panel.AcceptButton);
+        Game.Run(0.5);
+        Assert.True(window.Activated && ViewHolder.CurrentPanel == window && !_panel.Activated && _holder.DarkBackground.Node.Index == window.Node.Index - 1);
+        Game.Tap(window.CloseButton!);
+        Game.Run(0.5);
+        Assert.True(!window.Activated && _holder.TopHUDHolder.Active);
+    }
+
     [Fact]
     public void AWindowThatOpensOverItLeavesItClosable()
     {

@@ -120,6 +120,22 @@ public sealed class OpeningTests : IDisposable
         Assert.Equal("Keine Verbindung", LoadCanvas.Instance.InternenPopUpError.TextHeader.Text);
     }
 
+    [Fact]
+    public void ANetworkThatGoesAtTheVeryEndStopsNoLaterLoad()
+    {
+        _preferences.Write(MainSceneLoadController.BootedKey, "1");
+        _game.Until(() => Initer.InitReference is { InitProgress: > 0.95f });
+        _network.Reach = Reach.None;
+        _game.Run(5);
+        Assert.Single(Scenes.Shown<ConnectionPopUpError>());
+        _network.Reach = Reach.Local;
+        ReachTown();
+        Leave(seconds: 3602);
+        _game.Until(() => GameController.ReloadingGame);
+        ReachTown();
+        Assert.False(GameController.ReloadingGame);
+    }
+
     private void ReachTown()
     {
         _game.Until(() => Scenes.Active.Number == 1 && Scenes.Shown<LoadCanvas>().Length == 0);

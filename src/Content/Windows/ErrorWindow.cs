@@ -28,6 +28,7 @@ public static class ErrorWindow
         var accept = Kit.Button(Kit.Box("Accept", body, Kit.Bottom, 0, 0, 420, 120), Paint.Green);
         return root.Add(new ErrorPanel
         {
+            ReplaceOthers = false,
             AcceptButton = accept,
             RetryButtonText = accept.Caption!,
             Content = Kit.Text(Kit.Band("Content", body, 6, 190), TextStyle.Heading, "", Align.Middle),

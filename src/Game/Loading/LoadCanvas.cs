@@ -156,6 +156,7 @@ public sealed class LoadCanvas : Component
 
     private IEnumerator Fade(bool destroy = false)
     {
+        while (UsingLoadingScreen) yield return null; // hidden, this canvas would end a load that still waits for the network, and no other could ever begin
         yield return Wait.RealSeconds(0.5f);
         for (float left = 1 - 2 * Clock.Delta; left > 0; left -= 2 * Clock.Delta)
         {
