@@ -19,6 +19,7 @@ internal sealed unsafe class Smoothing
     private readonly delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void> _put = (delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void>)Call("BlitFramebuffer");
     private readonly uint _picture = Rlgl.LoadFramebuffer(), _colours, _depths;
     private int _width, _height;
+    private bool _fits;
 
     public Smoothing()
     {
@@ -30,14 +31,20 @@ internal sealed unsafe class Smoothing
     /// <summary>Some builds of the drawing library keep these calls to themselves; there the window has to do it.</summary>
     public static bool IsPossible => Library != 0 && NativeLibrary.TryGetExport(Library, "glad_glRenderbufferStorageMultisample", out _);
 
-    /// <summary>What follows is drawn beside the window.</summary>
-    public void Begin(int width, int height)
+    /// <summary>What follows is drawn beside the window. False: the graphics card has no room for it, so it is drawn into the window as it is.</summary>
+    public bool Begin(int width, int height)
     {
-        Rlgl.EnableFramebuffer(_picture);
-        if ((width, height) == (_width, _height)) return;
-        (_width, _height) = (width, height);
-        Hold(_colours, Colours, ColourPlace);
-        Hold(_depths, Depths, DepthPlace);
+        if ((width, height) != (_width, _height))
+        {
+            (_width, _height) = (width, height);
+            Rlgl.EnableFramebuffer(_picture);
+            Hold(_colours, Colours, ColourPlace);
+            Hold(_depths, Depths, DepthPlace);
+            _fits = Rlgl.FramebufferComplete(_picture);
+            Rlgl.DisableFramebuffer();
+        }
+        if (_fits) Rlgl.EnableFramebuffer(_picture);
+        return _fits;
     }
 
     public void End()

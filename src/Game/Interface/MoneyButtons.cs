@@ -59,6 +59,7 @@ public abstract class BaseMoneyButton : BaseButton
     {
         if (!ActualButton.Exists()) return;
         base.UpdateInteractable();
+        DescriptionText?.Grey = !CanPress;
         if (ActualButton.Sprites is not { } sprites || ActualButton.Face is not { } face) return;
         if (sprites.Selected is null) ActualButton.Sprites = sprites = sprites with { Selected = face.Sprite };
         face.Sprite = CanPress ? sprites.Selected : sprites.Disabled;
@@ -113,6 +114,7 @@ public class SoftMoneyButton : BaseMoneyButton
         ActualButton.Interactable = true;
         bool can = CanPress;
         if (ActualButton.Caption is { } caption) caption.Grey = !can;
+        DescriptionText?.Grey = !can;
         if (ActualButton is not { Sprites: { } now, Face: { } face }) return;
         var shown = can ? _spriteState.Selected : _spriteState.Disabled;
         face.Sprite = shown;
