@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Globalization;
-using Content.Audio;
 using Engine;
 using Listen;
 
