@@ -1,6 +1,7 @@
 using Content;
 using Desktop;
 using Engine;
+using Game;
 
 namespace Bench;
 
@@ -8,7 +9,7 @@ namespace Bench;
 internal sealed class PlayMode : IMode
 {
     public string Name => "play";
-    public string Help => "[MINUTES] [--seed N] [--save FOLDER] [--town N] [--loud]: plays by itself without a window (10), tells when what was first done, and fails by name when something doesn't answer or nothing is left to do";
+    public string Help => "[MINUTES] [--seed N] [--save FOLDER] [--town N] [--kills N] [--loud]: plays by itself without a window (10), tells when what was first done, and fails by name when something doesn't answer or nothing is left to do; --kills: is killed so often at random moments, starts again, and misses nothing";
 
     public int Run(Words words)
     {
@@ -27,12 +28,20 @@ internal sealed class PlayMode : IMode
         Dice.Seed((int)words.Number("seed", 1));
         var witness = new Witness(game);
         var player = new Player(game, witness);
-        Auditor? auditor = null;
-        if (player.Arrive())
+        int kills = (int)words.Number("kills", 0);
+        var auditor = Begin();
+        for (int left = kills; left > 0 && auditor is not null; left--)
         {
-            auditor = new(game.Get<Game.CompositionRoot>().Controllers, witness);
-            player.Play(minutes);
+            double end = witness.Time + Dice.Float(0, (float)(2 * minutes * 60 / kills));
+            try
+            {
+                witness.EachFrame += () => { if (witness.Time >= end) throw new Killed(); };
+                player.Play(minutes);
+            }
+            catch (Killed) { Restart(game, witness); }
+            auditor = Begin();
         }
+        if (kills == 0 && auditor is not null) player.Play(minutes);
         game.Host.Tell(AppEvent.Quit);
         game.Frames();
         device.Preferences.Flush();
@@ -44,5 +53,22 @@ internal sealed class PlayMode : IMode
         if (words.Has("loud")) foreach (var line in game.Lines.Where(line => line.Level >= LogLevel.Warning)) Console.WriteLine(line.Level + ": " + line.Text);
         if (witness.Faults.Count > 0) throw new Refusal(string.Join('\n', witness.Faults));
         return 0;
+
+        Auditor? Begin() => player.Arrive() ? new(Town(game), witness) : null;
+    }
+
+    private sealed class Killed : Exception;
+
+    private static IGetController Town(Headless game) => game.Get<CompositionRoot>().Controllers;
+
+    /// <summary>Compares before the first car moves.</summary>
+    private static void Restart(Headless game, Witness witness)
+    {
+        var before = Belongings.Of(Town(game));
+        witness.Leave();
+        game.Restart(killed: true);
+        game.Until(() => Scenes.Active.Number == 1 && Initer.InitReference is { InitProgress: >= 1 });
+        if (before.Missing(Belongings.Of(Town(game))) is { } missing) witness.Blame("After a kill the player misses " + missing + ".");
+        else witness.Note("was killed and missed nothing");
     }
 }

@@ -28,6 +28,9 @@ internal sealed class Witness(Headless game)
     /// <summary>A new town: its controllers are others.</summary>
     public void Meet(IGetController controllers) => (_coins, _audit, _lastDeed) = (controllers.GetController<ISoftCurrency>(), new(controllers), Time);
 
+    /// <summary>That town is gone.</summary>
+    public void Leave() => (_coins, EachFrame) = (null, null);
+
     public void Blame(string what)
     {
         if (_known.Add(what)) Faults.Add(Minute + "  " + what);
