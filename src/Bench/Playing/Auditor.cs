@@ -5,18 +5,18 @@ using Game;
 
 namespace Bench;
 
-/// <summary>Watches every car of a town at work: who stands still, who races, what nobody gives back, and whether goods keep flowing.</summary>
+/// <summary>Watches every car of a town at work: who stands still, who races, and whether goods keep flowing.</summary>
 internal sealed class Auditor
 {
     private const int MostNumbers = 100;
-    private const double MostStill = 20, MostSilent = 300, MostForgotten = 5; // seconds
+    private const double MostStill = 20, MostSilent = 300; // seconds
     private const float Moved = 0.3f, TooFast = 1.5f;
 
     private sealed class Watched(BaseCar car)
     {
         public BaseCar Car => car;
         public Vector3 Stood = car.Position, SecondAgo = car.Position;
-        public double Still, Rested;
+        public double Still;
         public int Shakes = ShakesOf(car), Load = car.TrunkLoad, Units;
         public BaseCarTask? Task;
         public Vector3 WasAt = car.Position;
@@ -96,7 +96,6 @@ internal sealed class Auditor
             _witness.Blame($"{silence} for {MostSilent / 60:0} minutes.");
             _lastGift[silence] = _witness.Time;
         }
-        FindForgotten();
     }
 
     private void Look(Watched watched)
@@ -106,10 +105,9 @@ internal sealed class Auditor
         if (!car.IsWorking)
         {
             _idle++;
-            (watched.Still, watched.Rested) = (0, watched.Rested + Host.FrameTime);
+            watched.Still = 0;
             return;
         }
-        watched.Rested = 0;
         if (Vector3.Distance(car.Position, watched.Stood) > Moved)
         {
             (watched.Stood, watched.Still) = (car.Position, 0);
@@ -156,46 +154,10 @@ internal sealed class Auditor
         var car = watched.Car;
         float way = Vector3.Distance(car.Position, watched.SecondAgo);
         int shakes = ShakesOf(car);
-        if (shakes == watched.Shakes && way > car.Speed * car.SpeedMod * TooFast + 1) _witness.Blame($"{car.CarId} raced {way:0.0} metres in a second during {car.CurrentTask?.ID}.");
+        if (shakes == watched.Shakes && way > car.Speed * car.SpeedMod * TooFast + 1) _witness.Blame($"{car.CarId} raced from ({watched.SecondAgo.X:0}, {watched.SecondAgo.Z:0}) to ({car.Position.X:0}, {car.Position.Z:0}) in a second during {car.CurrentTask?.ID} of {car.CurrentTask?.GetEntityID()} at {car.CurrentTask?.Progress:0.00}.");
         if (car.IsActive && !Nav.Nearest(car.MovingAgent.Agent.Node.Position, 1, out _)) _witness.Blame($"{car.CarId} left the ground at ({car.Position.X:0}, {car.Position.Z:0}) during {car.CurrentTask?.ID}.");
         Shakes += shakes - watched.Shakes;
         (watched.Shakes, watched.SecondAgo) = (shakes, car.Position);
-    }
-
-    /// <summary>What is reserved for cars that don't exist, or that have been resting for a while.</summary>
-    private void FindForgotten()
-    {
-        foreach (var storage in new[] { _storages.HubStock!, _storages.OrderStock! })
-        {
-            foreach (var pallet in storage.Pallets)
-            {
-                string place = storage.StorageId + " " + pallet.ResourceData.ResId;
-                Check(pallet.LoadingCarIds, place + " (to fetch)");
-                Check(pallet.UnloadingCarIds, place + " (to bring)");
-            }
-        }
-        foreach (var building in _buildings.GetCurrentProductionLinesInPrestige())
-        {
-            if (building is Station station)
-            {
-                Check(station.InResourceReservedIds, station.ID + " (to bring)");
-                Check(station.OutResourceReservedIds, station.ID + " (to fetch)");
-            }
-            if (building is not Field field) continue;
-            Check(field.HarvestingCarsIds, field.ID + " (to harvest)");
-            Check(field.WateringCarsIds, field.ID + " (to water)");
-            Check(field.HarvestPacks.Where(pack => !pack.IsVacant).Select(pack => pack.CarId!), field.ID + " (a pack)");
-        }
-    }
-
-    private void Check(IEnumerable<string> ids, string what)
-    {
-        foreach (string id in ids)
-        {
-            var watched = _cars.Find(one => one.Car.CarId == id);
-            if (watched is { Rested: < MostForgotten }) continue;
-            _witness.Blame($"{what} is reserved for {id}, which {(watched is null ? "doesn't exist" : "rests")}.");
-        }
     }
 
     private static int ShakesOf(BaseCar car) => car.Forward.Shakes + car.Maneuver.Shakes;

@@ -4,24 +4,29 @@ using Game;
 namespace Bench;
 
 /// <summary>Everything that a player would miss.</summary>
-internal sealed record Belongings(double Coins, string Buildings, string Cars, int Units, string Orders)
+internal sealed record Belongings(double Coins, string Buildings, string Cars, int Units, string Places, string Orders)
 {
+    private const int MostCars = 100;
+
     public static Belongings Of(IGetController town)
     {
         var buildings = town.GetController<IFactoryController>()!.GetCurrentProductionLinesInPrestige();
         var storages = town.GetController<IStorageController>()!;
         var fleet = (CarsController)town.GetController<ICarsController>()!;
         var orders = town.GetController<IOrdersController>()!;
-        int units = 0;
-        foreach (var storage in new[] { storages.HubStock, storages.OrderStock }) units += storage?.GetStoredResources().Count() ?? 0;
-        foreach (var station in buildings.OfType<Station>()) units += station.InResourceCount + station.OutResourceCount;
         var types = Enum.GetValues<CarType>();
-        foreach (var type in types) for (int i = 0, found = 0; found < fleet.GetPurchasedCarsCount(type) && i < 100; i++)
-            if (fleet.GetCar(type + "_" + i) is { } car) (found, units) = (found + 1, units + car.TrunkLoad);
+        var units = new List<(string Place, int Count)> { ("order", orders.CurrentOrder?.ResourceCollected ?? 0) };
+        foreach (var storage in new[] { storages.HubStock, storages.OrderStock }) if (storage is not null) units.Add((storage.StorageId, storage.GetStoredResources().Count()));
+        foreach (var station in buildings.OfType<Station>()) units.Add((station.ID, station.InResourceCount + station.OutResourceCount));
+        foreach (var type in types)
+        {
+            for (int i = 0; i < MostCars; i++) if (fleet.GetCar(type + "_" + i) is { } car) units.Add((car.CarId, car.TrunkLoad));
+        }
         return new(town.GetController<ISoftCurrency>()!.SoftAmount,
             string.Join(' ', buildings.Select(one => one.IsPurchased ? $"{one.ID} {one.CurrentLevel}/{one.CurrentGrowthLevel}" : "")) + (storages.OrderStock is { IsPurchased: true } ? " order storage" : ""),
             string.Join(' ', types.Select(type => fleet.GetPurchasedCarsCount(type) + "/" + fleet.GetGrade(type))),
-            units + (orders.CurrentOrder?.ResourceCollected ?? 0), orders.CurrentOrder is { } order ? $"{order.State}, {order.ResourceCount} units" : "no order");
+            units.Sum(place => place.Count), string.Join(", ", units.Where(place => place.Count > 0).Select(place => place.Place + " " + place.Count)),
+            orders.CurrentOrder is { } order ? order.ResourceCount + " units" : "none");
     }
 
     /// <summary>What is gone, if anything.</summary>
@@ -31,7 +36,7 @@ internal sealed record Belongings(double Coins, string Buildings, string Cars, i
         if (later.Coins < Coins - 0.01) lost.Add($"{Coins - later.Coins:0.##} coins");
         if (later.Buildings != Buildings) lost.Add($"of buildings ({Buildings}) only ({later.Buildings})");
         if (later.Cars != Cars) lost.Add($"of cars ({Cars}) only ({later.Cars})");
-        if (later.Units < Units) lost.Add($"{Units - later.Units} units of goods");
+        if (later.Units < Units) lost.Add($"{Units - later.Units} units of goods (of {Places} only {later.Places})");
         if (later.Orders != Orders) lost.Add($"the order ({Orders}) became ({later.Orders})");
         return lost.Count == 0 ? null : string.Join(", ", lost);
     }

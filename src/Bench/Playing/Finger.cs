@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Engine;
 using Game;
@@ -17,7 +18,9 @@ internal sealed class Finger(Headless game, Witness witness)
     {
         for (double left = seconds; left > 0; left -= Host.FrameTime)
         {
+            long start = Stopwatch.GetTimestamp();
             game.Frames();
+            witness.Clock(Stopwatch.GetElapsedTime(start));
             witness.Look();
         }
     }

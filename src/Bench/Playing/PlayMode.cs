@@ -47,7 +47,7 @@ internal sealed class PlayMode : IMode
         device.Preferences.Flush();
 
         foreach (var (deed, (first, count)) in witness.Deeds.OrderBy(deed => deed.Value.First)) Console.WriteLine($"{(int)first / 60,3}:{(int)first % 60:00}  {deed}{(count > 1 ? ", " + count + " times" : "")}");
-        Console.WriteLine($"played_min: {witness.Time / 60:0.#}\ndeeds: {witness.Deeds.Values.Sum(deed => deed.Count)}\nlongest_silence_s: {witness.LongestSilence:0}\nfaults: {witness.Faults.Count}\ntook_s: {System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalSeconds:0.#}");
+        Console.WriteLine($"played_min: {witness.Time / 60:0.#}\ndeeds: {witness.Deeds.Values.Sum(deed => deed.Count)}\nlongest_silence_s: {witness.LongestSilence:0}\nframe_us: {witness.FrameMicroseconds:0}\nworst_frame_ms: {witness.WorstFrameMilliseconds:0.0}\nfaults: {witness.Faults.Count}\ntook_s: {System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalSeconds:0.#}");
         if (words.Has("loud")) auditor?.TellTimes();
         if (words.Has("loud")) foreach (string told in player.Told) Console.WriteLine(told);
         if (words.Has("loud")) foreach (var line in game.Lines.Where(line => line.Level >= LogLevel.Warning)) Console.WriteLine(line.Level + ": " + line.Text);

@@ -10,7 +10,8 @@ internal sealed class Witness(Headless game)
     private readonly HashSet<string> _known = [];
     private ISoftCurrency? _coins;
     private ReservationAudit? _audit;
-    private int _lines;
+    private TimeSpan _spent;
+    private int _lines, _frames;
     private double _lastDeed, _lastCoins;
 
     /// <summary>Seconds since the town was first seen.</summary>
@@ -22,6 +23,9 @@ internal sealed class Witness(Headless game)
     /// <summary>Coins, until somebody starts to count anew.</summary>
     public double Earned { get; set; }
     public event Action? EachFrame;
+    /// <summary>What logic frames cost, from the town on.</summary>
+    public double FrameMicroseconds => _spent.TotalMicroseconds / Math.Max(1, _frames);
+    public double WorstFrameMilliseconds { get; private set; }
 
     private string Minute => $"{(int)Time / 60}:{(int)Time % 60:00}";
 
@@ -43,6 +47,14 @@ internal sealed class Witness(Headless game)
         Deeds[deed] = (first, count + 1);
         LongestSilence = Math.Max(LongestSilence, Time - _lastDeed);
         _lastDeed = Time;
+    }
+
+    /// <summary>A frame took so long.</summary>
+    public void Clock(TimeSpan took)
+    {
+        if (_coins is null) return;
+        (_spent, _frames) = (_spent + took, _frames + 1);
+        WorstFrameMilliseconds = Math.Max(WorstFrameMilliseconds, took.TotalMilliseconds);
     }
 
     /// <summary>Called after every frame.</summary>

@@ -22,6 +22,7 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
     private ISoftCurrency? _softCurrency;
     private HangarView? _hangar;
     private bool _hasProgressed;
+    private int _cargo;
 
     public event Action<BaseCarTask>? OnTaskCompleted;
     public event Action? OnHarvestTaskComplete;
@@ -123,14 +124,29 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
     public void CheckTasks()
     {
         bool hasEnded = TickAll(_managers);
-        if (hasEnded || _hasProgressed) // with what the cars carry: a game that is killed goes on from here
-        {
-            Save();
-            if (!IsSavingBlockedByTutorial) _cars?.SaveCars();
-        }
+        if (hasEnded || _hasProgressed || HasCargoMoved()) SaveWork();
         _hasProgressed = false;
         if (hasEnded) _work?.ResetWork();
         TickAll(_tutorialManagers);
+    }
+
+    /// <summary>Chains, cars and the buildings that they serve together: a game that is killed goes on from here, and each unit is in one place.</summary>
+    private void SaveWork()
+    {
+        Save();
+        if (!IsSavingBlockedByTutorial) _cars?.SaveCars();
+        (_storages as ISavable)?.Save();
+        (_stations as ISavable)?.Save();
+    }
+
+    /// <summary>Since the last frame.</summary>
+    private bool HasCargoMoved()
+    {
+        int cargo = 0;
+        foreach (var manager in _managers) cargo = cargo * 31 + manager.Car.TrunkLoad;
+        bool hasMoved = cargo != _cargo;
+        _cargo = cargo;
+        return hasMoved;
     }
 
     /// <summary>Whether some have ended; they are gone then.</summary>
@@ -150,7 +166,12 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
     }
 
     private void OnHarvestComplete() => OnHarvestTaskComplete?.Invoke();
-    private void OnWaterComplete() => OnWaterTaskComplete?.Invoke();
+
+    private void OnWaterComplete()
+    {
+        _hasProgressed = true;
+        OnWaterTaskComplete?.Invoke();
+    }
 
     /// <summary>For the job: what the car earns, more for better goods.</summary>
     private void RewardCarTask(BaseCar car, ResourceData goods)

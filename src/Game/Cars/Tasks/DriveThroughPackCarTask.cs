@@ -119,7 +119,7 @@ public sealed class FieldAnimatedTargetTask(FieldTargetAnimations ways, int rout
         _ticks++;
         if (IsFinished || _target is not { } target) return;
         var agent = Car.MovingAgent.Agent;
-        if (Nav.Nearest(target.Position, Reach, out var ground)) agent.Place(ground);
+        if (_ticks > 1 && Nav.Nearest(target.Position, Reach, out var ground)) agent.Place(ground); // at first the point lies at the start, also for a car that goes on half way
         if (_ticks >= FramesBeforeTurning) agent.Node.Rotation = target.Rotation;
         bool plays = ways.IsPlaying(route);
         if (plays) Progress = ways.GetProgress(route, invert);

@@ -33,7 +33,7 @@ public abstract class FieldWorkCarTask : BaseCarTask
     {
         Car.CanManual = true;
         bool isNew = _packId < 0 || _packId >= Field.PackCount;
-        if (isNew) _packId = FindPack();
+        if (isNew) (_packId, _pointId) = (FindPack(), -1); // a saved task that had no pack yet knows no point either
         _pack = Field.OccupyHarvestPack(_packId, Car.CarId);
         if (_pack is not { Points: { Length: > 0 } points })
         {
