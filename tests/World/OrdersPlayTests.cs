@@ -14,6 +14,9 @@ public sealed class OrdersPlayTests : IDisposable
     private IOrdersController _orders = null!;
     private ISoftCurrency _wallet = null!;
 
+    /// <summary>A client who takes the whole stock would leave nobody to wait for.</summary>
+    public OrdersPlayTests() => Dice.Seed(1);
+
     public void Dispose()
     {
         var faults = _game.Lines.Where(line => line.Level >= LogLevel.Error).ToArray();
