@@ -6,7 +6,7 @@ namespace Bench;
 /// <summary>What a picture of the running game would have to be played for.</summary>
 internal static class Favours
 {
-    public const string Help = "coins=AMOUNT, buy=BUILDING, goods=STORAGE or STATION (more than it holds)";
+    public const string Help = "coins=AMOUNT, buy=BUILDING, STORAGE or CAR (as a present), goods=STORAGE or STATION (more than it holds)";
 
     /// <summary>False: there is no such favour.</summary>
     public static bool Do(string what, string value)
@@ -21,9 +21,13 @@ internal static class Favours
                 wallet.AddSoft(Words.Number(value));
                 return true;
             case "buy":
-                wallet.AddSoft(buildings.GetFactoryByID(value)?.Price ?? storages.GetStorage(value)?.Price ?? throw new Refusal($"There is no building \"{value}\"."));
-                buildings.PurchaseFactory(value);
-                storages.PurchaseStorage(value);
+                double before = wallet.SoftAmount;
+                wallet.AddSoft(1e15);
+                if (Enum.TryParse<CarType>(value, out var type)) ((CarsController)controllers.GetController<ICarsController>()!).PurchaseCar(type);
+                else if (buildings.GetFactoryByID(value) is { IsUnlocked: true }) buildings.PurchaseFactory(value);
+                else if (storages.GetStorage(value) is not null) storages.PurchaseStorage(value);
+                else throw new Refusal($"\"{value}\" is not for sale.");
+                wallet.SetSoftAmount(before);
                 return true;
             case "goods":
                 if (buildings.GetFactoryByID(value) is Station station)

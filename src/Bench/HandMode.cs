@@ -13,7 +13,7 @@ internal sealed class HandMode : IMode
     private Vector2 _at;
 
     public string Name => "hand";
-    public string Help => "STEP... [--size WxH] [--language CODE] [--town N] [--first]: plays the real program once the town is there; --first: from the first picture on, as somebody who never played. Steps: tap=NAME or tap=X,Y (shares of the screen), hold=SECONDS (keeps the last tap down), wait=SECONDS, look=NAME[,ZOOM] (at a thing in the town), buy=ID (a building, the order storage or a type of car, as a present), key=Escape, shot=FILE; and without playing for them: " + Favours.Help;
+    public string Help => "STEP... [--size WxH] [--language CODE] [--town N] [--first]: plays the real program once the town is there; --first: from the first picture on, as somebody who never played. Steps: tap=NAME or tap=X,Y (shares of the screen), hold=SECONDS (keeps the last tap down), wait=SECONDS, look=NAME[,ZOOM] (at a thing in the town), key=Escape, shot=FILE; and without playing for them: " + Favours.Help;
 
     public int Run(Words words)
     {
@@ -51,7 +51,6 @@ internal sealed class HandMode : IMode
                     (_holdUntil, _step) = (0, _step + 1);
                     break;
                 case "look": Look(value); break;
-                case "buy": Buy(value); break;
                 case "wait": _until = Clock.RealNow + Words.Number(value); break;
                 case "key": host.Press(Enum.Parse<Key>(value, ignoreCase: true)); break;
                 case "shot": Renderer.Shot(value); break;
@@ -62,19 +61,6 @@ internal sealed class HandMode : IMode
             return (_at, false);
         });
         return 0;
-    }
-
-    private static void Buy(string what)
-    {
-        var controllers = Scenes.Shown<Game.CompositionRoot>()[0].Controllers;
-        var wallet = controllers.GetController<Game.ISoftCurrency>()!;
-        double before = wallet.SoftAmount;
-        wallet.AddSoft(1e15);
-        if (Enum.TryParse<Game.CarType>(what, out var type)) ((Game.CarsController)controllers.GetController<Game.ICarsController>()!).PurchaseCar(type);
-        else if (what.EndsWith("Stock", StringComparison.Ordinal)) ((Game.StorageController)controllers.GetController<Game.IStorageController>()!).PurchaseStorage(what);
-        else if (controllers.GetController<Game.IFactoryController>()! is var buildings && buildings.GetFactoryByID(what) is { IsUnlocked: true }) buildings.PurchaseFactory(what);
-        else throw new Refusal($"\"{what}\" is not for sale.");
-        wallet.SetSoftAmount(before);
     }
 
     private static void Look(string where)

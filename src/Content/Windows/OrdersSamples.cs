@@ -17,6 +17,7 @@ internal static class OrdersSamples
         Gallery.Add("Windows/OrdersDone", (screen, _) => Done(Open(screen, knowsManagers: true)));
         Gallery.Add("Windows/OrdersQueue", (screen, _) => Queue(Open(screen, stock: 1, knowsManagers: true)));
         Gallery.Add("Windows/NewGrade", (screen, _) => MainWindows.Open<NewResourceGradeAvailablePopup>("Windows/NewGrade", screen).SetInfoText("res.t1g1", 123456));
+        Gallery.Add("Windows/NewGradeUnpaid", (screen, _) => MainWindows.Open<NewResourceGradeAvailablePopup>("Windows/NewGrade", screen).SetInfoText("res.t1g1", 0));
         Gallery.Add("Hud/Orders", (screen, _) => Buttons(screen));
     }
 

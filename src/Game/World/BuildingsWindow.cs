@@ -21,7 +21,7 @@ public sealed class BuildingsWindow : PanelBase
     {
         Stats[0].Text = LocalizationController.Localize("chain.total.income", Utils.ShortString(income));
         Stats[1].Text = LocalizationController.Localize("chain.farms.owned", farmsCount);
-        Stats[2].Text = LocalizationController.Localize("chain.multiplier", multiplier.ToString(CultureInfo.CurrentCulture));
+        Stats[2].Text = LocalizationController.Localize("chain.multiplier", multiplier.ToString("0.##", CultureInfo.CurrentCulture));
     }
 
     /// <summary>The description's id is that of the building itself, of the one before it, or the number of a town, whichever stands in the way. Income and cost are below 0 when there is none.</summary>

@@ -197,7 +197,7 @@ public sealed partial class OrdersController : IGetControllers, IGameDataConsume
         Pay(sum);
         _isStockStale = true;
         GradePopup?.SetInfoText(old.ResId, sum);
-        _tryShowResourceUpgradePopup = true;
+        _tryShowResourceUpgradePopup = stock.IsPurchased; // nobody hears news of a storage he doesn't have
 
         if (ManualOrderIsAvailable && !_isManualOrderTaken) CancelOrders();
         if (HasUnits(stock)) OfferOrders();
