@@ -132,7 +132,7 @@ public sealed class OrdersWindowCharacterPanel : Component
     public required Label HeaderText { get; init; }
     public required Label BodyText { get; init; }
 
-    public void SetEmptyStateTexts() => Set("order.empty.head", "order.empty.head", "order.empty.body");
+    public void SetEmptyStateTexts() => Set("order.empty.bubble", "order.empty.head", "order.empty.body");
     public void SetOrderCooldownStateTexts() => Set("status.order2.description.SnO", "", "");
     public void SetOrderInProgressStateTexts() => Set("status.order3.SnO", "order.inwork.head", "order.inwork.body");
 
