@@ -57,6 +57,7 @@ public static class Play
     private static void Loop(Host host, Renderer renderer, PictureCache pictures, Hand? hand)
     {
         var presence = new Presence(host.Tell);
+        var clicks = new Clicks(hand is null ? Clicks.OfSystem() : () => 0);
         long before = Stopwatch.GetTimestamp();
         (Vector2 At, bool Down) held = default;
         var kept = Task.CompletedTask;
@@ -66,7 +67,16 @@ public static class Play
             presence.Look(Window.Away, Device.Current.Clock.Uptime, Window.Closes);
             var (width, height) = Window.Size;
             if ((width, height) != (Screen.Width, Screen.Height) && width > 0 && height > 0) host.Resize(width, height);
-            if (hand is null) held = (Window.Pointer, Window.Pressed);
+            if (hand is null)
+            {
+                var last = held.At;
+                held = (Window.Pointer, Window.Pressed);
+                for (int missed = clicks.Missed(held.Down, Window.IsPointed); missed > 0; missed--)
+                {
+                    host.Pointer(last, true);
+                    host.Pointer(last, false);
+                }
+            }
             host.Pointer(held.At, held.Down);
             host.Wheel(Window.Wheel);
             Window.Keys(host.Press);

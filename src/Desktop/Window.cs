@@ -29,6 +29,8 @@ public static class Window
     /// <summary>Pixels from the lower left, as the engine counts them. Some systems count the pointer's in other units than the picture's.</summary>
     public static Vector2 Pointer => IsOpen ? new Vector2(Raylib.GetMouseX(), Raylib.GetScreenHeight() - Raylib.GetMouseY()) * Raylib.GetRenderHeight() / Math.Max(1, Raylib.GetScreenHeight()) : default;
     public static bool Pressed => IsOpen && Raylib.IsMouseButtonDown(MouseButton.Left);
+    /// <summary>The pointer is over it, with nothing between.</summary>
+    public static bool IsPointed => IsOpen && Raylib.IsCursorOnScreen() && Raylib.IsWindowFocused();
     public static float Wheel => IsOpen ? Raylib.GetMouseWheelMove() : 0;
 
     /// <summary>With neither size nor shape it is upright and as large as the screen allows. Ends the program with a sentence where there is no screen or no OpenGL 3.3: the library would not survive that.</summary>

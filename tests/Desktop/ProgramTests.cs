@@ -58,6 +58,34 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
+    public void AClickBetweenTwoPicturesIsFoundOnce()
+    {
+        int pressed = 0;
+        var clicks = new Clicks(() => pressed);
+        Look("nothing", 0, false, 0);
+        Look("over before anybody looked", 1, false, 0); // the window may only be slow to hear of it
+        Look("so it was a click", 0, false, 1);
+        Look("and only one", 0, false, 0);
+        Look("seen, but counted late", 0, true, 0);
+        Look("counted", 1, true, 0);
+        Look("released", 0, false, 0);
+        Look("counted, but seen late", 1, false, 0);
+        Look("seen", 0, true, 0);
+        Look("released again", 0, false, 0);
+        Look("three at once", 3, false, 0);
+        Look("all three", 0, false, 3);
+        Look("beside the window", 1, false, 0, here: false);
+        Look("not ours", 0, false, 0);
+
+        void Look(string when, int more, bool down, int missed, bool here = true)
+        {
+            pressed += more;
+            int found = clicks.Missed(down, here);
+            Assert.True(found == missed, $"{when}: {found}");
+        }
+    }
+
+    [Fact]
     public void SettingsOutliveTheProgramAndADamagedFileDoesNotStopIt()
     {
         string file = Path.Combine(_folder, "new", "preferences.json");

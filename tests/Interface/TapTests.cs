@@ -14,6 +14,7 @@ public sealed class TapTests : ScreenTest
     private readonly List<string> _heard = [];
     private readonly MainCameraView _view;
     private bool _isCutscene;
+    private Vector3 _dragged;
 
     public TapTests()
     {
@@ -24,7 +25,7 @@ public sealed class TapTests : ScreenTest
         _view = Build(() => CameraRig.Build(Town.Plans().GetProperty("camera"), Palette.Of("Haulwick")));
         _view.Init();
         _input.GetControllers(new Nobody(
-            StandIn.For<ICamera>(("IsZoomCutsceneInProgress", _ => _isCutscene)),
+            StandIn.For<ICamera>(("IsZoomCutsceneInProgress", _ => _isCutscene), ("Swipe", moved => { _dragged += (Vector3)moved[0]!; return false; })),
             StandIn.For<IGetCameraInstance>(("MainCamera", _ => _view)),
             StandIn.For<IAutoTap>(),
             StandIn.For<ICarsController>(Told("OpenCarManagementPanel")),
@@ -80,6 +81,14 @@ public sealed class TapTests : ScreenTest
         _input.OnTutorialEnded(TutorialStep.Fields);
         Game.Press(Key.Escape);
         Assert.Equal(["back", "back"], _heard);
+    }
+
+    [Fact]
+    public void TwoQuickTapsFarApartAreNoDrag()
+    {
+        Game.Drag(new(10, 10), new(10, 10));
+        Game.Drag(new(700, 1200), new(700, 1200));
+        Assert.Equal(Vector3.Zero, _dragged);
     }
 
     private (string, Func<object?[], object?>) Told(string what) => (what, _ => { _heard.Add(what); return null; });

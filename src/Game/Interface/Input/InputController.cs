@@ -88,6 +88,11 @@ public sealed class InputController : IGetControllers, IInit, ITick, ITutorialCo
 
     private void TrackDrag(IReadOnlyList<Touch> touches)
     {
+        if (Input.Pressed && _canSwipe) // the last touch ended only one frame ago, perhaps far from here
+        {
+            _canSwipe = false;
+            _camera!.StopSwipe();
+        }
         if (touches.Count is 1 or 2 && !_canSwipe)
         {
             (_zoomActive, _canSwipe, _swipeCompleted) = (false, true, false);
