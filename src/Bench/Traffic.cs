@@ -8,6 +8,8 @@ namespace Bench;
 /// <summary>Drives a town full of cars, without a window, and says how they fared. Ends with the number of cars that stood still without a reason.</summary>
 internal sealed class Traffic : IMode
 {
+    /// <summary>Metres that nobody sees.</summary>
+    internal const float Graze = 0.15f;
     private List<Driver> _cars = [];
     private int _samples, _overlaps;
     private double _depths;
@@ -76,7 +78,7 @@ internal sealed class Traffic : IMode
             for (int j = 0; j < i; j++)
             {
                 float depth = Overlap(_cars[i].Car.CarView.Node, _cars[j].Car.CarView.Node);
-                if (depth <= 0.15f) continue;
+                if (depth <= Graze) continue;
                 (_overlaps, _depths) = (_overlaps + 1, _depths + depth);
                 if (_loud && depth > 2) Console.WriteLine($"{time:F0} s: {_cars[i]} and {_cars[j]} overlap by {depth:F1}");
             }
@@ -84,7 +86,7 @@ internal sealed class Traffic : IMode
     }
 
     /// <summary>How far two bodies lie in one another.</summary>
-    private static float Overlap(Node a, Node b)
+    internal static float Overlap(Node a, Node b)
     {
         var between = b.Position - a.Position;
         if (between.LengthSquared() > 28) return 0;

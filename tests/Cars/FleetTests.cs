@@ -119,6 +119,18 @@ public sealed class FleetTests : GameTest
     }
 
     [Fact]
+    public void ALessonMayFetchACarThatIsStillInTheHangar()
+    {
+        var truck = _cars.SpawnNewCar(CarType.Truck)!;
+        var jeep = _cars.SpawnNewCar(CarType.Jeep)!;
+        Assert.Equal(jeep, _cars.GetTutorialCar(CarType.Jeep, new(0, 0, 40), default, false));
+        Check("it is there", jeep.IsActive && jeep.Position.Z == 40);
+        for (int i = 0; i < 120; i++) Frame();
+        Assert.Equal([truck.CarId], _active);
+        Assert.Equal(40, jeep.Position.Z);
+    }
+
+    [Fact]
     public void GradesAndBoostersCountForEveryCar()
     {
         Assert.Equal((6, 7), (_cars.GetSpeed(CarType.Truck, 1), _cars.GetSpeed(CarType.Truck, 3))); // the garage gives 1

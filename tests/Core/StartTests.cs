@@ -17,7 +17,7 @@ public sealed class StartTests : GameTest
         [typeof(IInit)] = "DataBase Camera Audio Prestige Currency Resource SocialSdk Input AutoTap Work Tooltip Garage Factory Managers Storage WaterStation Path Orders CarTasks Cars Tutorial PlayerTasks Ad ADCampaign VipClub SideOffers Lootboxes Investor SpecialDelivery Shop WelcomeReward Cheats Statistic Buildings Settings CarRace RizozorOffersChain TruckTactics NewbiePass RateUs Game",
         [typeof(IPostInit)] = "Audio Prestige Currency Storage SpecialDelivery",
         [typeof(ITick)] = "Input Field Station Cars Tutorial ADCampaign VipClub SideOffers Lootboxes Investor Shop Cheats Statistic CarRace RizozorOffersChain NewbiePass",
-        [typeof(ILateTick)] = "Camera",
+        [typeof(ILateTick)] = "Camera Work",
         [typeof(IFixedTick)] = "Camera Managers Cars",
         [typeof(IPause)] = "Ad CarRace RizozorOffersChain NewbiePass Game",
         [typeof(IFocus)] = "Shop",

@@ -8,7 +8,6 @@ namespace Bench;
 /// <summary>Watches every car of a town at work: who stands still, who races, and whether goods keep flowing.</summary>
 internal sealed class Auditor
 {
-    private const int MostNumbers = 100;
     private const double MostStill = 20, MostSilent = 300; // seconds
     private const float Moved = 0.3f, TooFast = 1.5f;
 
@@ -28,17 +27,17 @@ internal sealed class Auditor
     private readonly Dictionary<string, double> _lastGift = [];
     private readonly IFactoryController _buildings;
     private readonly IStorageController _storages;
-    private readonly ICarsController _fleet;
+    private readonly CarsController _fleet;
     private double _begin, _second;
     private long _frames, _idle;
-    private int _stored;
+    private int _stored, _looks, _overlaps;
 
     public Auditor(IGetController town, Witness witness)
     {
         _witness = witness;
         _buildings = town.GetController<IFactoryController>()!;
         _storages = town.GetController<IStorageController>()!;
-        _fleet = town.GetController<ICarsController>()!;
+        _fleet = (CarsController)town.GetController<ICarsController>()!;
         witness.EachFrame += Look;
     }
 
@@ -49,6 +48,8 @@ internal sealed class Auditor
     public double ShakesPerCarAndHour => Shakes / (double)_cars.Count / Hours;
     public double DeliveriesPerMinute => Delivered / Hours / 60;
     public double IdleShare => _idle / (double)Math.Max(1, _frames);
+    /// <summary>How much of its time a car lies in another one.</summary>
+    public double OverlapShare => _overlaps / (double)Math.Max(1, _looks);
     /// <summary>Of the goods that reached a storage, those that found no place there.</summary>
     public double SurplusShare => Delivered == 0 ? 1 : 1 - _stored / (double)Delivered;
     /// <summary>By kind of car, task and units moved: how often, seconds, metres.</summary>
@@ -60,7 +61,7 @@ internal sealed class Auditor
     public void Begin()
     {
         _begin = _witness.Time;
-        (Stuck, Shakes, _frames, _idle) = (0, 0, 0, 0);
+        (Stuck, Shakes, _frames, _idle, _looks, _overlaps) = (0, 0, 0, 0, 0, 0);
         foreach (var storage in new[] { _storages.HubStock!, _storages.OrderStock! })
         {
             storage.ResourcePlacedByCar += (_, _) => _stored++;
@@ -90,6 +91,7 @@ internal sealed class Auditor
         if (_witness.Time < _second) return;
         _second = _witness.Time + 1;
         foreach (var watched in _cars) LookAtSpeed(watched);
+        FindOverlaps();
         foreach (var (silence, last) in _lastGift.ToArray())
         {
             if (_witness.Time - last < MostSilent) continue;
@@ -123,11 +125,7 @@ internal sealed class Auditor
 
     private void MeetCars()
     {
-        foreach (var type in Enum.GetValues<CarType>())
-        {
-            for (int number = 0; number < MostNumbers; number++)
-                if (_fleet.GetCar(type + "_" + number) is { } car && !_cars.Exists(known => known.Car == car)) _cars.Add(new(car));
-        }
+        foreach (var car in _fleet.Cars) if (!_cars.Exists(known => known.Car == car)) _cars.Add(new(car));
     }
 
     private void Count(Watched watched)
@@ -158,6 +156,19 @@ internal sealed class Auditor
         if (car.IsActive && !Nav.Nearest(car.MovingAgent.Agent.Node.Position, 1, out _)) _witness.Blame($"{car.CarId} left the ground at ({car.Position.X:0}, {car.Position.Z:0}) during {car.CurrentTask?.ID}.");
         Shakes += shakes - watched.Shakes;
         (watched.Shakes, watched.SecondAgo) = (shakes, car.Position);
+    }
+
+    private void FindOverlaps()
+    {
+        _looks += _cars.Count;
+        for (int i = 0; i < _cars.Count; i++)
+        {
+            for (int j = 0; j < i; j++)
+            {
+                BaseCar a = _cars[i].Car, b = _cars[j].Car;
+                if (a.IsActive && b.IsActive && Traffic.Overlap(a.CarView.Node, b.CarView.Node) > Traffic.Graze) _overlaps++;
+            }
+        }
     }
 
     private static int ShakesOf(BaseCar car) => car.Forward.Shakes + car.Maneuver.Shakes;

@@ -5,8 +5,6 @@ namespace Bench;
 /// <summary>Everything that a player would miss.</summary>
 internal sealed record Belongings(double Coins, string Buildings, string Cars, int Units, string Places, string Orders)
 {
-    private const int MostCars = 100;
-
     public static Belongings Of(IGetController town)
     {
         var buildings = town.GetController<IFactoryController>()!.GetCurrentProductionLinesInPrestige();
@@ -17,10 +15,7 @@ internal sealed record Belongings(double Coins, string Buildings, string Cars, i
         var units = new List<(string Place, int Count)> { ("order", orders.CurrentOrder?.ResourceCollected ?? 0) };
         foreach (var storage in new[] { storages.HubStock, storages.OrderStock }) if (storage is not null) units.Add((storage.StorageId, storage.GetStoredResources().Count()));
         foreach (var station in buildings.OfType<Station>()) units.Add((station.ID, station.InResourceCount + station.OutResourceCount));
-        foreach (var type in types)
-        {
-            for (int i = 0; i < MostCars; i++) if (fleet.GetCar(type + "_" + i) is { } car) units.Add((car.CarId, car.TrunkLoad));
-        }
+        foreach (var car in fleet.Cars) units.Add((car.CarId, car.TrunkLoad));
         return new(town.GetController<ISoftCurrency>()!.SoftAmount,
             string.Join(' ', buildings.Select(one => one.IsPurchased ? $"{one.ID} {one.CurrentLevel}/{one.CurrentGrowthLevel}" : "")) + (storages.OrderStock is { IsPurchased: true } ? " order storage" : ""),
             string.Join(' ', types.Select(type => fleet.GetPurchasedCarsCount(type) + "/" + fleet.GetGrade(type))),

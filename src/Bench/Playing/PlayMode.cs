@@ -9,7 +9,7 @@ namespace Bench;
 internal sealed class PlayMode : IMode
 {
     public string Name => "play";
-    public string Help => "[MINUTES] [--seed N] [--save FOLDER] [--town N] [--kills N] [--loud]: plays by itself without a window (10), tells when what was first done, and fails by name when something doesn't answer or nothing is left to do; --kills: is killed so often at random moments, starts again, and misses nothing";
+    public string Help => "[MINUTES] [--seed N] [--save FOLDER] [--town N] [--kills N] [--full] [--loud]: plays by itself without a window (10), tells when what was first done, and fails by name when something doesn't answer or nothing is left to do; --kills: is killed so often at random moments, also while it writes, starts again, and misses nothing; --full: begins with all buildings and 24 cars";
 
     public int Run(Words words)
     {
@@ -30,15 +30,31 @@ internal sealed class PlayMode : IMode
         var player = new Player(game, witness);
         int kills = (int)words.Number("kills", 0);
         var auditor = Begin();
+        if (auditor is not null && words.Has("full")) SoakMode.Furnish(Town(game));
         for (int left = kills; left > 0 && auditor is not null; left--)
         {
             double end = witness.Time + Dice.Float(0, (float)(2 * minutes * 60 / kills));
+            int changes = Dice.Int(0, 2) == 0 ? Dice.Int(1, MostChanges) : int.MaxValue;
+            Belongings now = Belongings.Of(Town(game)), before = now;
+            if (device.Files is LocalFiles files)
+            {
+                files.Changing = _ =>
+                {
+                    if (--changes > 0) return;
+                    witness.IsDeaf = true; // what is said by a process that is gone
+                    throw new IOException("The process is over.");
+                };
+            }
             try
             {
-                witness.EachFrame += () => { if (witness.Time >= end) throw new Killed(); };
+                witness.EachFrame += () =>
+                {
+                    (before, now) = (now, Belongings.Of(Town(game)));
+                    if (witness.Time >= end || changes <= 0) throw new Killed();
+                };
                 player.Play(minutes);
             }
-            catch (Killed) { Restart(game, witness); }
+            catch (Killed) { Restart(game, witness, now, changes <= 0 ? before : now); }
             auditor = Begin();
         }
         if (kills == 0 && auditor is not null) player.Play(minutes);
@@ -57,18 +73,22 @@ internal sealed class PlayMode : IMode
         Auditor? Begin() => player.Arrive() ? new(Town(game), witness) : null;
     }
 
+    /// <summary>To files, in one life.</summary>
+    private const int MostChanges = 1500;
+
     private sealed class Killed : Exception;
 
     private static IGetController Town(Headless game) => game.Get<CompositionRoot>().Controllers;
 
-    /// <summary>Compares before the first car moves.</summary>
-    private static void Restart(Headless game, Witness witness)
+    /// <summary>Compares before the first car moves. A frame that was still being written may count or not.</summary>
+    private static void Restart(Headless game, Witness witness, Belongings now, Belongings before)
     {
-        var before = Belongings.Of(Town(game));
         witness.Leave();
+        if (game.Device.Files is LocalFiles files) files.Changing = null;
         game.Restart(killed: true);
         game.Until(() => Scenes.Active.Number == 1 && Initer.InitReference is { InitProgress: >= 1 });
-        if (before.Missing(Belongings.Of(Town(game))) is { } missing) witness.Blame("After a kill the player misses " + missing + ".");
+        var later = Belongings.Of(Town(game));
+        if (now.Missing(later) is { } missing && before.Missing(later) is not null) witness.Blame("After a kill the player misses " + missing + ".");
         else witness.Note("was killed and missed nothing");
     }
 }

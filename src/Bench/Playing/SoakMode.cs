@@ -58,7 +58,7 @@ internal sealed class SoakMode : IMode
 
         if (auditor.SurplusShare > MostSurplus) witness.Blame($"{auditor.SurplusShare:P0} of all goods found no place.");
         if (auditor.ShakesPerCarAndHour > MostShakes) witness.Blame($"Cars shook themselves free {auditor.ShakesPerCarAndHour:0.0} times an hour each.");
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"stuck_cars: {auditor.Stuck}, shakes: {auditor.Shakes}, deliveries_per_min: {auditor.DeliveriesPerMinute:0.0}, idle_share: {auditor.IdleShare:0.00}, surplus_share: {auditor.SurplusShare:0.00}, longest_still_s: {auditor.LongestStill:0}, frame_us: {witness.FrameMicroseconds:0}, worst_frame_ms: {witness.WorstFrameMilliseconds:0.0}"));
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"stuck_cars: {auditor.Stuck}, shakes: {auditor.Shakes}, deliveries_per_min: {auditor.DeliveriesPerMinute:0.0}, idle_share: {auditor.IdleShare:0.00}, surplus_share: {auditor.SurplusShare:0.00}, overlap_share: {auditor.OverlapShare:0.000}, longest_still_s: {auditor.LongestStill:0}, frame_us: {witness.FrameMicroseconds:0}, worst_frame_ms: {witness.WorstFrameMilliseconds:0.0}"));
         if (loud) auditor.TellTimes();
         if (witness.Faults.Count > 0) throw new Refusal(string.Join('\n', witness.Faults));
         return 0;

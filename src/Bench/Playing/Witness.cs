@@ -23,6 +23,8 @@ internal sealed class Witness(Headless game)
     /// <summary>Coins, until somebody starts to count anew.</summary>
     public double Earned { get; set; }
     public event Action? EachFrame;
+    /// <summary>To what the log says.</summary>
+    public bool IsDeaf { get; set; }
     /// <summary>What logic frames cost, from the town on.</summary>
     public double FrameMicroseconds => _spent.TotalMicroseconds / Math.Max(1, _frames);
     public double WorstFrameMilliseconds { get; private set; }
@@ -33,7 +35,7 @@ internal sealed class Witness(Headless game)
     public void Meet(IGetController controllers) => (_coins, _audit, _lastDeed) = (controllers.GetController<ISoftCurrency>(), new(controllers), Time);
 
     /// <summary>That town is gone.</summary>
-    public void Leave() => (_coins, EachFrame) = (null, null);
+    public void Leave() => (_coins, EachFrame, IsDeaf, _lines) = (null, null, false, game.Lines.Count);
 
     public void Blame(string what)
     {
@@ -63,7 +65,7 @@ internal sealed class Witness(Headless game)
         for (; _lines < game.Lines.Count; _lines++)
         {
             var line = game.Lines[_lines];
-            if (line.Level >= LogLevel.Error) Blame("The log says: " + line.Text.Split('\n')[0] + (line.Exception?.StackTrace?.Split('\n').FirstOrDefault(at => at.Contains("/src/", StringComparison.Ordinal)) ?? ""));
+            if (line.Level >= LogLevel.Error && !IsDeaf) Blame("The log says: " + line.Text.Split('\n')[0] + (line.Exception?.StackTrace?.Split('\n').FirstOrDefault(at => at.Contains("/src/", StringComparison.Ordinal)) ?? ""));
         }
         if (_coins is null) return;
         int second = (int)Time;

@@ -6,6 +6,7 @@ public sealed partial class CarTasksController
     private const long StationWait = 5; // seconds
 
     private BaseStorage? HubStock => _storages?.HubStock;
+    private CarSpots? WaitingSpots => HubStock?.View.BackZone?.WaitingSpots;
 
     /// <summary>Nothing: it rests until somebody asks again.</summary>
     private List<BaseCarTask>? GetTasks(BaseCar car) => car.CarType switch
@@ -97,12 +98,15 @@ public sealed partial class CarTasksController
     private List<BaseCarTask>? GetWaterCarTasks(WaterCar car)
     {
         bool isParked = IsParked(car);
-        if ((car.WaterUnitsCount <= 0 || isParked && car.WaterUnitsCount < car.MaxWaterUnitsCount) && _waterStations?.GetFreeWaterStation() is { } tower)
+        if (car.WaterUnitsCount <= 0 || isParked && car.WaterUnitsCount < car.MaxWaterUnitsCount)
         {
-            tower.OccupyWaterStation(car);
-            return [Drive(tower, CarTaskIds.WaterStationPathTask, car, 0), new RefillWaterCarTask(tower, car, 1, -1, -1)];
+            if (_waterStations?.GetFreeWaterStation() is { } tower)
+            {
+                tower.OccupyWaterStation(car);
+                return [Drive(tower, CarTaskIds.WaterStationPathTask, car, 0), new RefillWaterCarTask(tower, car, 1, -1, -1)];
+            }
         }
-        if (car.WaterUnitsCount > 0 && _fields?.GetFieldForWatering(car) is { } field)
+        else if (_fields?.GetFieldForWatering(car) is { } field)
         {
             field.ReserveField(car);
             return [Drive(field, CarTaskIds.FieldPathTask, car, 0), new WaterResourcePackCarTask(field, car, RewardCarTask, 1, OnWaterComplete, -1, -1, -1, true)];
@@ -117,6 +121,22 @@ public sealed partial class CarTasksController
         if (_hangar is null || IsParked(car)) return null;
         if (car.CarType == CarType.Jeep) _stations?.GetWorkingStation(car.CarId)?.LeaveStation(car);
         return [new ToHangarCarTask(_hangar, _pathController!, car, 0, -1, -1)];
+    }
+
+    /// <summary>Where it waits for goods it would be in everybody's way.</summary>
+    private void StandAside(BaseCar car)
+    {
+        if (WaitingSpots is not { } spots || car.CurrentZone != HubStock!.BackZone || spots.GetSpotIdByCar(car) >= 0) return;
+        if (spots.OccupySpot(spots.GetVacantSpotId(car), car, false) is not { } place) return;
+        car.CanManual = true;
+        car.SetPath(spots.GetPathTo(place));
+    }
+
+    private void LeaveWaitingSpot(BaseCar car)
+    {
+        if (WaitingSpots?.GetSpotIdByCar(car) is not (>= 0 and var spot)) return;
+        WaitingSpots.LeaveSpot(spot, false);
+        car.CanManual = false;
     }
 
     private PathZoneCarPathTask Drive(IPathZone? to, string id, BaseCar car, int index) => new(to, _pathController, id, car, index, 0);

@@ -21,8 +21,6 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
     private IWaterStationController? _waterStations;
     private ISoftCurrency? _softCurrency;
     private HangarView? _hangar;
-    private bool _hasProgressed;
-    private int _cargo;
 
     public event Action<BaseCarTask>? OnTaskCompleted;
     public event Action? OnHarvestTaskComplete;
@@ -95,12 +93,15 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
     {
         if (TryActivateFromSave(car)) return;
         if (GetTasks(car) is { Count: > 0 } tasks) StartChain(car, tasks);
+        else StandAside(car);
     }
 
     /// <summary>Such a chain is neither saved nor followed by another one.</summary>
     public void ActivateTutorialCar(BaseCar? car, List<BaseCarTask>? tasks)
     {
-        if (car is not null && tasks is not null) _tutorialManagers.Add(new(car, tasks, OnTaskCompleted));
+        if (car is null || tasks is null) return;
+        LeaveWaitingSpot(car);
+        _tutorialManagers.Add(new(car, tasks, OnTaskCompleted));
     }
 
     public void CancelWork(BaseCar car, bool activateImmediately)
@@ -123,30 +124,12 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
     /// <summary>One frame of all chains. Where one has ended, everybody who rests looks for work again.</summary>
     public void CheckTasks()
     {
-        bool hasEnded = TickAll(_managers);
-        if (hasEnded || _hasProgressed || HasCargoMoved()) SaveWork();
-        _hasProgressed = false;
-        if (hasEnded) _work?.ResetWork();
+        if (TickAll(_managers))
+        {
+            _work?.SaveWork();
+            _work?.ResetWork();
+        }
         TickAll(_tutorialManagers);
-    }
-
-    /// <summary>Chains, cars and the buildings that they serve together: a game that is killed goes on from here, and each unit is in one place.</summary>
-    private void SaveWork()
-    {
-        Save();
-        if (!IsSavingBlockedByTutorial) _cars?.SaveCars();
-        (_storages as ISavable)?.Save();
-        (_stations as ISavable)?.Save();
-    }
-
-    /// <summary>Since the last frame.</summary>
-    private bool HasCargoMoved()
-    {
-        int cargo = 0;
-        foreach (var manager in _managers) cargo = cargo * 31 + manager.Car.TrunkLoad;
-        bool hasMoved = cargo != _cargo;
-        _cargo = cargo;
-        return hasMoved;
     }
 
     /// <summary>Whether some have ended; they are gone then.</summary>
@@ -157,11 +140,15 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
         return managers.RemoveAll(static manager => manager.IsOver) > 0;
     }
 
-    private void StartChain(BaseCar car, List<BaseCarTask> tasks) => _managers.Add(new(car, tasks, OnTaskDone));
+    private void StartChain(BaseCar car, List<BaseCarTask> tasks)
+    {
+        LeaveWaitingSpot(car);
+        _managers.Add(new(car, tasks, OnTaskDone));
+    }
 
     private void OnTaskDone(BaseCarTask task)
     {
-        _hasProgressed = true;
+        _work?.SaveWork();
         OnTaskCompleted?.Invoke(task);
     }
 
@@ -169,7 +156,7 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
 
     private void OnWaterComplete()
     {
-        _hasProgressed = true;
+        _work?.SaveWork();
         OnWaterTaskComplete?.Invoke();
     }
 

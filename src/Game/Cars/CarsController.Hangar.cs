@@ -62,7 +62,7 @@ public sealed partial class CarsController
             hangar.ParkingSpots.LeaveSpot(hangar.ParkingSpots.GetVacantSpotId(car), true);
             _tasks?.CancelWork(car, true);
             yield return Wait.Until(() => hangar.AreGatesOpen);
-            _tasks?.ActivateCar(car);
+            if (_carsInHangar.Contains(car)) _tasks?.ActivateCar(car); // a lesson may have fetched it
             yield return BeforeWork;
             _carsInHangar.Remove(car);
             yield return BetweenCars;

@@ -63,7 +63,11 @@ public sealed partial class CarsController
     public BaseCar? GetTutorialCar(CarType carType, Vector3 spawnPos, Vector3 spawnEulers, bool spawnNew)
     {
         var car = spawnNew ? null : GetFirstCar(carType);
-        if (car is not null) car.SetPositionAndRotation(spawnPos, Maths.Turn(spawnEulers));
+        if (car is not null)
+        {
+            if (_carsInHangar.Remove(car)) car.SetActive(true); // it was still to drive out
+            car.SetPositionAndRotation(spawnPos, Maths.Turn(spawnEulers));
+        }
         else
         {
             car = SpawnCar(_nextCarId, spawnPos, spawnEulers, carType, Hangar);
@@ -137,7 +141,7 @@ public sealed partial class CarsController
         }
     }
 
-    public void SaveCars()
+    private void SaveCars()
     {
         if (_isRestoring) return; // a list with half of the cars would be all that is left if the game ended now
         var before = _carSnapshots.Value?.Snapshots ?? [];

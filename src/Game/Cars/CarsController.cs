@@ -44,6 +44,8 @@ public sealed partial class CarsController : IGetControllers, IGameDataConsumer,
     public CarManagementPanel? ManagementPanel { get; private set; }
     public HangarView? Hangar { get; private set; }
     public int TotalCars => _cars.Count;
+    /// <summary>In the order in which they came, those included that a lesson has.</summary>
+    public IReadOnlyList<BaseCar> Cars => _cars;
 
     public void GetControllers(IGetController getHolder)
     {
@@ -193,6 +195,7 @@ public sealed partial class CarsController : IGetControllers, IGameDataConsumer,
         car.SetTimers(ObjectArray<float>.Parse(TimersOf(carType)));
         car.SetSpeedMultiplier(Math.Max(_currentSpeedBooster, 1));
         (car as WaterCar)?.InitWaterCar((int)MathF.Floor(car.TrunkCapacity), 1);
+        car.CarView.Trunk.Changed = _work is null ? null : _work.SaveWork;
         _cars.Add(car);
         _carsByType[carType].Add(car);
         _nextCarId++;

@@ -30,8 +30,6 @@ public interface ICarsController
     double GetCarIncome(BaseCar car);
     bool IsCarInsideHangar(BaseCar car);
     void ShowManagerIndication(ITransportationManager manager, bool show);
-    /// <summary>Where they are and what they carry, at once.</summary>
-    void SaveCars();
 }
 
 /// <summary>Lends cars to the steps of the tutorial.</summary>

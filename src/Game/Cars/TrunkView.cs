@@ -11,12 +11,17 @@ public sealed class TrunkView : Component
     public int CurrentLoad => _resourcesInTrunk.Count;
     public bool CanLoad => CurrentLoad < MaxLoad;
 
+    /// <summary>Told of every unit that comes or goes.</summary>
+    public Action? Changed { get; set; }
+
     public void SetMaxLoad(int maxLoad) => MaxLoad = maxLoad;
 
     /// <summary>Whoever loads asks first whether there is room.</summary>
     public void LoadResource(Resource? resource)
     {
-        if (resource is not null) _resourcesInTrunk.Add(resource);
+        if (resource is null) return;
+        _resourcesInTrunk.Add(resource);
+        Changed?.Invoke();
     }
 
     /// <summary>The last one of that kind, or none.</summary>
@@ -28,6 +33,7 @@ public sealed class TrunkView : Component
             if (_resourcesInTrunk[i].ResourceType != target.ResourceType || _resourcesInTrunk[i].Grade != target.Grade) continue;
             resource = _resourcesInTrunk[i];
             _resourcesInTrunk.RemoveAt(i);
+            Changed?.Invoke();
         }
     }
 

@@ -1,13 +1,14 @@
 namespace Game;
 
-/// <summary>Sends resting cars to work whenever there may be something new to do.</summary>
-public sealed class WorkController : IGetControllers, IInit, IWorkController
+/// <summary>Sends resting cars to work whenever there may be something new to do, and saves what cars, buildings and orders hand on to one another as one.</summary>
+public sealed class WorkController : IGetControllers, IInit, ILateTick, IWorkController
 {
     private ICarTasksController? _tasks;
     private ICarsController? _cars;
     private IStorageController? _storages;
     private IOrdersController? _orders;
-    private bool _isWorkLoaded;
+    private ISavable[] _owners = [];
+    private bool _isWorkLoaded, _hasChanged;
 
     public void GetControllers(IGetController getHolder)
     {
@@ -15,6 +16,7 @@ public sealed class WorkController : IGetControllers, IInit, IWorkController
         _cars = getHolder.GetController<ICarsController>();
         _storages = getHolder.GetController<IStorageController>();
         _orders = getHolder.GetController<IOrdersController>();
+        _owners = Array.FindAll(getHolder.GetControllers<ISavable>(), static one => one is ICarTasksController or ICarsController or IFieldController or IStationController or IStorageController or IOrdersController);
     }
 
     public void Init()
@@ -38,5 +40,15 @@ public sealed class WorkController : IGetControllers, IInit, IWorkController
     {
         _tasks?.LoadWork();
         _isWorkLoaded = true;
+    }
+
+    public void SaveWork() => _hasChanged = true;
+
+    /// <summary>A unit that one owner had saved as gone, and the other not yet as its own, would be lost if the game ended now.</summary>
+    public void LateTick()
+    {
+        if (!_hasChanged) return;
+        _hasChanged = false;
+        foreach (var owner in _owners) owner.Save();
     }
 }

@@ -27,7 +27,8 @@ public sealed class CompositionRoot : Component, ILoad
     public static bool GameLoaded { get; set; }
 
     public IGetController Controllers => _controllersHolder;
-    private bool IsRunning => _isLoaded && GameLoaded;
+    /// <summary>All controllers have started.</summary>
+    public bool IsRunning => _isLoaded && GameLoaded;
 
     public void SetLoadStatus(bool status) => _isLoaded = status;
 

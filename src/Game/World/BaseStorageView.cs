@@ -69,8 +69,10 @@ public abstract class BaseStorageView : Component, IPathZone
 public sealed class StorageView : BaseStorageView;
 
 /// <summary>The yard's other side.</summary>
-public sealed class StorageBackZone(PathNode[] pathNodes, string? storageId) : IPathZone
+public sealed class StorageBackZone(PathNode[] pathNodes, string? storageId, CarSpots? waitingSpots = null) : IPathZone
 {
+    /// <summary>Beside the lane, for cars that find nothing to fetch.</summary>
+    public CarSpots? WaitingSpots => waitingSpots;
     public PathNode[] PathNodes => pathNodes;
     public string? PathZoneId => storageId is null ? null : storageId + "_BackZone";
 }

@@ -67,7 +67,7 @@ public sealed class Pallet
         if (to is null || to == GetLastPoint() && !_reservedPoints.Contains(to)) to = GetNextTo();
         if (to is null)
         {
-            Log.Error("NOT ABLE TO FIND PLACE FOR " + ResourceData.ResId);
+            Log.Notice("NOT ABLE TO FIND PLACE FOR " + ResourceData.ResId); // the last free ones are promised to others
             return false;
         }
         view ??= ResourcePoolController.Instance?.GetProduceFromPool(ResourceData);

@@ -229,8 +229,10 @@ public sealed partial class StorageController : IGetControllers, IGameDataConsum
             pallet.LoadCarSpots?.InitCarSpots(Save, spots?.LoadCarSpotsSnapshots);
             pallet.UnloadCarSpots?.InitCarSpots(Save, spots?.UnloadCarSpotsSnapshots);
         }
+        view.BackZone?.WaitingSpots?.InitCarSpots(null, null); // after a restart whoever still waits drives there again
         AddWindow(row);
         _storages.Add(storage);
+        storage.ResourceCountChanged += (_, _) => _work?.SaveWork();
         storage.WorkUpdated += (car, at, resource, work) =>
         {
             foreach (var listener in _workListeners) listener.OnWorkUpdated(car, at, resource, work);

@@ -127,7 +127,7 @@ public sealed class ToSinglePointWithPrematureFinish(NodePath path, BaseCar car,
     public override void TickTask()
     {
         base.TickTask();
-        IsFinished = HasDrivenIt && IsNearTheEnd(_stoppingDistance);
+        IsFinished = HasDrivenIt || IsNearTheEnd(_stoppingDistance);
     }
 
     public override string GetEntityID() => "";
