@@ -49,6 +49,9 @@ public class ResourceSnapshot : BaseSnapshot<string>
     public int Grade;
     public string? ProducedBy;
     public int ProducedAtLevel, ProducedAtOptimizationLevel;
+
+    /// <summary>Anything else doesn't belong where that good is stacked.</summary>
+    public bool IsOf(GameData.ResourceData good) => ResourceType == good.ResourceType && Grade == good.Grade;
 }
 
 public class StationSnapshot : BaseSnapshot<string>

@@ -209,14 +209,14 @@ public sealed class FieldController : IGetControllers, IGameDataConsumer, IDatab
         if (snapshot.ToolShedSnapshot is { } shed)
         {
             field.Toolshed.Spots.InitCarSpots(Save, shed.CarSpotsSnapshots?.Snapshots);
-            foreach (int place in shed.TakenToolsIds ?? []) if (place < field.Toolshed.ToolPlaces.Length) field.Toolshed.ToolPlaces[place].IsToolTaken = true;
+            foreach (int place in shed.TakenToolsIds ?? []) if ((uint)place < (uint)field.Toolshed.ToolPlaces.Length) field.Toolshed.ToolPlaces[place].IsToolTaken = true;
         }
         field.SetHarvestingCarsIds(snapshot.HarvestingCarsIds);
         field.SetWateringCarsIds(snapshot.WateringCarsIds);
         var queue = new SortedList<int, HarvestPackView>();
         foreach (var saved in snapshot.HarvestPackSnapshots ?? [])
         {
-            if (saved.ID >= field.PackCount) continue; // the field had more packs then
+            if ((uint)saved.ID >= (uint)field.PackCount) continue; // the field had more packs then
             var pack = field.HarvestPacks[saved.ID];
             if (saved.WateringQueueId >= 0) queue.TryAdd(saved.WateringQueueId, pack);
             if (!string.IsNullOrEmpty(saved.CarId)) field.OccupyHarvestPack(saved.ID, saved.CarId);
@@ -224,6 +224,7 @@ public sealed class FieldController : IGetControllers, IGameDataConsumer, IDatab
             {
                 if (pack.GetResourceHarvestPointView(state.ID) is not { } point) continue;
                 if (state.IsReadyToGrow) point.WaterResource();
+                if (!float.IsFinite(state.GrowProgress + state.CurrentGrowTime)) continue;
                 point.CurrentGrowTime = state.CurrentGrowTime;
                 point.SetGrowProgress(state.GrowProgress);
             }

@@ -200,8 +200,8 @@ public sealed class StationController : IGetControllers, IGameDataConsumer, IDat
     {
         station.SetWorkingCarsIds(snapshot.WorkingCarsIds);
         station.SetReservedIds(snapshot.InResourceReservedIds, snapshot.OutResourceReservedIds);
-        foreach (var unit in snapshot.InResources ?? []) station.PlaceIn(new(unit), null, withAudio: false, utilizeOnFullStock: false);
-        foreach (var unit in snapshot.OutResources ?? []) station.PlaceOut(new(unit));
+        foreach (var unit in snapshot.InResources ?? []) if (unit.IsOf(station.InResourceData)) station.PlaceIn(new(unit), null, withAudio: false, utilizeOnFullStock: false);
+        foreach (var unit in snapshot.OutResources ?? []) if (unit.IsOf(station.OutResourceData)) station.PlaceOut(new(unit));
         (station.TransformStartTime, station.TransformEndTime) = (snapshot.TransformStartTime, snapshot.TransformEndTime);
         station.TransformProcessIndex = Math.Max(0, snapshot.TransformProcessIndex);
         if (snapshot.TransformEndTime is not null) station.RestartWorkFromSave(snapshot.SavedWorkProgress is >= 0 and <= 1 ? snapshot.SavedWorkProgress : 0);

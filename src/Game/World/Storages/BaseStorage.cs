@@ -184,7 +184,7 @@ public abstract class BaseStorage : IPathZone
         if (Find(data) is not { } pallet) return;
         foreach (var item in snapshot.Resources ?? [])
         {
-            if (!pallet.TryPlaceView(new Resource(item), null, null, false)) break;
+            if (item.IsOf(data) && !pallet.TryPlaceView(new Resource(item), null, null, false)) break;
         }
         (pallet.LoadingCarIds, pallet.UnloadingCarIds) = ([.. snapshot.LoadingCarIds ?? []], [.. snapshot.UnloadingCarIds ?? []]);
     }

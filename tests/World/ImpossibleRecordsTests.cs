@@ -1,0 +1,90 @@
+using Content;
+using Data.Snapshots;
+using Engine;
+using Game;
+using Xunit;
+
+namespace Tests.World;
+
+/// <summary>A saved town in which every record holds something that can't be: what makes sense is kept, and the town works on.</summary>
+public sealed class ImpossibleRecordsTests : IDisposable
+{
+    private readonly Headless _game = new(() => All.AddIn(1));
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void TheRestIsKeptAndWorksOn()
+    {
+        var controllers = Open();
+        controllers.GetController<ISoftCurrency>()!.AddSoft(1e6);
+        var buildings = controllers.GetController<IFactoryController>()!;
+        foreach (string id in new[] { "BaseField2", "BaseLowStation1" }) buildings.PurchaseFactory(id);
+        var storages = controllers.GetController<IStorageController>()!;
+        storages.ProcessOrderStockClicked();
+        ((StorageController)storages).AddProductPackMax("HubStock");
+        _game.Run(2);
+        controllers.GetController<IGameSaver>()!.SaveAll();
+        var db = controllers.GetController<IDataBase>()!;
+        Spoil<FactorySnapshot>(db, "FactorySnapshots", all => all[1].CurrentQualityLevel = all[1].CurrentMacro = -5, all => all[2].CurrentGrowthLevel = 999999, all => all[0].ID = "BaseField1");
+        Spoil<FieldSnapshot>(db, "FieldSnapshots", all =>
+        {
+            var field = all[0];
+            field.ToolShedSnapshot!.TakenToolsIds = [-1, 99];
+            field.ToolShedSnapshot.CarSpotsSnapshots!.Snapshots = [new() { ID = -4, CarId = "Gerald", IsOccupied = true }];
+            field.HarvestPackSnapshots![0].ID = -1;
+            field.HarvestPackSnapshots[1].ID = 99;
+            field.HarvestPackSnapshots[2].ResourceSnapshots![0] = new() { GrowProgress = float.NaN, CurrentGrowTime = float.NaN, IsReadyToGrow = true };
+            field.HarvestingCarsIds = ["Gerald"];
+            field.WateringCarsIds = null;
+        });
+        Spoil<StationSnapshot>(db, "StationSnapshots", all =>
+        {
+            var mill = all[0];
+            mill.InResources = [.. Enumerable.Repeat(new ResourceSnapshot { ResourceType = ResourceType.ResType1, Grade = 1 }, 500)];
+            mill.OutResources = [new() { ResourceType = (ResourceType)9, Grade = -3 }];
+            mill.InSpotsSnapshots = null;
+            (mill.TransformProcessIndex, mill.SavedWorkProgress, mill.TransformEndTime) = (77, float.NaN, GameTime.Now);
+        });
+        Spoil<StorageSnapshot>(db, "StorageSnapshots", all =>
+        {
+            var pallets = all[0].PalletSnapshots!;
+            pallets[1].ID = "res.t9g9";
+            pallets[0].Resources = [.. Enumerable.Repeat(new ResourceSnapshot { ResourceType = (ResourceType)9 }, 500), .. pallets[0].Resources!, .. pallets[0].Resources!];
+            pallets[0].LoadingCarIds = ["Gerald", "Gerald"];
+        });
+        Spoil<WaterStationSnapshot>(db, "WaterStationsSnapshots", all => all[0].RefillingCarsIds = ["Gerald"]);
+        new DbValue<double>(db, "SoftValue").Save(double.NaN);
+        _game.Host.Frame(0.001); // writes it
+
+        _game.Lines.Clear();
+        _game.Restart(killed: true);
+        controllers = Open();
+        var audit = new ReservationAudit(controllers);
+        for (int second = 0; second < 60; second++)
+        {
+            Assert.True(double.IsFinite(controllers.GetController<ISoftCurrency>()!.SoftAmount));
+            _game.Run(1);
+            Assert.Empty(audit.Look());
+        }
+        Assert.Empty(_game.Lines.Where(line => line.Level >= LogLevel.Error).Select(line => line.Text));
+        var stored = controllers.GetController<IStorageController>()!.HubStock!.GetStoredResources().ToArray();
+        Assert.True(stored.Length > 5 && Array.TrueForAll(stored, unit => Enum.IsDefined(unit.ResourceType)));
+        Assert.Equal(3, controllers.GetController<IFactoryController>()!.GetPurchasedFactoriesCount());
+        Assert.DoesNotContain(_game.Get<FieldView>().HarvestPacks.SelectMany(pack => pack.Points), point => float.IsNaN(point.GrowProgress + point.CurrentGrowTime));
+    }
+
+    private static void Spoil<T>(IDataBase db, string key, params Action<T[]>[] how) where T : BaseSnapshot<string>, new()
+    {
+        var value = new DbValue<BaseSnapshots<T, string>?>(db, key);
+        value.Value!.Snapshots = [.. value.Value.Snapshots, new() { ID = "Atlantis" }];
+        foreach (var one in how) one(value.Value.Snapshots);
+        value.Save();
+    }
+
+    private IGetController Open()
+    {
+        _game.Until(() => Scenes.Active.Number == 1 && Scenes.Shown<LoadCanvas>().Length == 0);
+        return _game.Get<CompositionRoot>().Controllers;
+    }
+}
