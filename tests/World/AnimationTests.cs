@@ -51,6 +51,23 @@ public sealed class AnimationTests : GameTest
         Assert.False(young.Node.Active);
     }
 
+    /// <summary>Stones and boards make way, and the cane comes bush by bush.</summary>
+    [Fact]
+    public void AFieldIsClearedAndPlantedOnce()
+    {
+        var field = (FieldView)Assets.Load<Template<BaseFactoryView>>("Buildings/BaseField3")!.Make();
+        var (things, bushes) = (field.Node.GetBelow<FieldPropsRemove>()!, field.Crop.Tree().Where(node => node.Name == "cane_stage3").ToArray());
+        field.SetViewLevel(0, false);
+        field.SetViewLevel(1, true);
+        Game.Run(0.3);
+        Check("they jump, and nothing grows yet", things.Node.ActiveInTree && bushes.Length == 32 && bushes.All(bush => bush.LocalScale == default));
+        Game.Run(2.3);
+        Check("everything is in its place", !things.Node.ActiveInTree && bushes.All(bush => bush.LocalScale == System.Numerics.Vector3.One));
+        field.SetViewLevel(2, true);
+        Game.Run(0.3);
+        Check("a better look leaves the field alone", !things.Node.ActiveInTree && bushes.All(bush => bush.LocalScale == System.Numerics.Vector3.One));
+    }
+
     [Fact]
     public void ABarTellsTheTimeWhereThereAreNoClips()
     {

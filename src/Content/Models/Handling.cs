@@ -15,6 +15,7 @@ internal sealed class Handling
 
     private readonly Node _construction;
     private readonly Node? _in, _out;
+    private bool _isFirst = true;
 
     /// <summary>Doors are where goods vanish and where they appear; without them nothing is carried.</summary>
     public Handling(Node root, Vector3 middle, Vector3 size, (Vector3 In, Vector3 Out)? doors = null)
@@ -33,8 +34,14 @@ internal sealed class Handling
         }
     }
 
+    /// <summary>What jumps out of the way of the first look, and what shoots up with it.</summary>
+    public FieldPropsRemove? Things { get; init; }
+    public CaneFieldBuilder? Bushes { get; init; }
+
     public Node Animate(Node look, ClipPlayer? player = null, Clip? idle = null, Clip[]? work = null, ShaderAnimationObject[]? belts = null)
     {
+        bool isFirst = _isFirst;
+        _isFirst = false;
         look.Add(new GPAnimations
         {
             Animation = player,
@@ -48,6 +55,8 @@ internal sealed class Handling
             LoadingWorkAnim = Ride,
             LoadingEndAnim = Settle,
             Building = _construction,
+            FieldPropsRemover = isFirst ? Things : null,
+            CaneBuilder = isFirst ? Bushes : null,
         });
         return look;
     }

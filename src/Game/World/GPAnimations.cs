@@ -279,7 +279,7 @@ public sealed class GPAnimations : Component
             _buildTime = 0;
         }
         _isCharactersArrive = true;
-        FieldPropsRemover?.PlayAnimation(Node);
+        ClearAndPlant();
         CurrentShadow?.Set("_AlphaMultiplier", 0);
         if (PrevShadow is not { } old) return;
         _prevShadowParent = old.Node.Parent;
@@ -325,6 +325,11 @@ public sealed class GPAnimations : Component
             EasyBuildRoot.Put(parent);
             EndBuild();
         });
+        ClearAndPlant();
+    }
+
+    private void ClearAndPlant()
+    {
         if (CaneBuilder is { } cane)
         {
             cane.SetZeroScale();
