@@ -114,6 +114,7 @@ public sealed class PalletTests : GameTest
         Assert.False(storage.TryGive(Unit(1), Flour, out _, utilizeOnFullStock: true));
         var old = storage.UpdatePalletResource(Wheat, Flour);
         Assert.Equal((10, 0, Flour), (old.Count, storage.ResourceCount(Flour), storage.Pallets[0].ResourceData));
+        Assert.Equal((0, 0), (storage.Pallets[0].LoadingCarIds.Count, storage.Pallets[0].UnloadingCarIds.Count)); // those cars were sent for wheat
     }
 
     [Fact]

@@ -52,9 +52,10 @@ internal sealed class Finger(Headless game, Witness witness)
         if (!Sees(widget)) return false;
         var before = Picture();
         string name = Name(widget);
+        int pages = (game.Device.Shell as LocalShell)?.Opened.Count ?? 0;
         Tap(Middle((Rect)widget), hold);
         Wait(0.3);
-        if (!Differ(before, Picture(), first)) witness.Blame($"\"{name}\" was pressed and nothing happened.");
+        if (!Differ(before, Picture(), first) && (game.Device.Shell as LocalShell)?.Opened.Count == pages) witness.Blame($"\"{name}\" was pressed and nothing happened.");
         return true;
     }
 

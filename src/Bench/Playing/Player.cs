@@ -8,7 +8,7 @@ namespace Bench;
 internal sealed class Player
 {
     private const double Patience = 60, LookRound = 75, NoteEvery = 60;
-    private const int MostAtOnce = 12;
+    private const int MostAtOnce = 12, MostFiddles = 3;
 
     private readonly Headless _game;
     private readonly Witness _witness;
@@ -225,9 +225,23 @@ internal sealed class Player
         else
         {
             Read(window);
-            Close(window);
+            Fiddle(window);
+            if (window.Activated) Close(window);
         }
         return true;
+    }
+
+    /// <summary>Presses a few things that cost nothing, just to see what they do.</summary>
+    private void Fiddle(PanelBase window)
+    {
+        for (int i = 0; i < MostFiddles && window.Activated && ViewHolder.CurrentPanel == window; i++)
+        {
+            Button[] free = [.. window.Node.AllBelow<Button>(false).Where(button => button.Interactable && button != window.CloseButton && button.Node.Get<BaseMoneyButton>() is null && button.Node.Get<OrderButton>() is not { Chosen.Active: true } && _finger.Sees(button.Node))];
+            if (free.Length == 0) return;
+            var chosen = free[Dice.Int(0, free.Length)];
+            _finger.Press(chosen.Node);
+            _finger.Wait(0.5);
+        }
     }
 
     /// <summary>Taps a place whose window should open.</summary>

@@ -132,9 +132,11 @@ public sealed class Pallet
         SetMaxCount(maxCount);
     }
 
-    /// <summary>From now on it is for other goods. Returns what no longer belongs here.</summary>
+    /// <summary>From now on it is for other goods, and no car is on its way with those yet. Returns what no longer belongs here.</summary>
     public IReadOnlyList<Resource> UpdateStoredResource(ResourceData resourceData)
     {
+        LoadingCarIds.Clear();
+        UnloadingCarIds.Clear();
         ResourceData = resourceData;
         View.UpdateResourceID(resourceData.ResId);
         var removed = new List<Resource>();
