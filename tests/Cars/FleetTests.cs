@@ -3,7 +3,6 @@ using Data.Snapshots;
 using Engine;
 using Game;
 using GameData;
-using Tests.World;
 using Xunit;
 
 namespace Tests.Cars;

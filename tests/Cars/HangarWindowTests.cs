@@ -6,68 +6,55 @@ using Xunit;
 namespace Tests.Cars;
 
 /// <summary>Cars and training, bought by taps in the hangar's window.</summary>
-public sealed class HangarWindowTests : IDisposable
+public sealed class HangarWindowTests : TownTest
 {
-    private readonly Headless _game = new(() => All.AddIn(1));
     private readonly CarsController _cars;
-    private readonly ISoftCurrency _wallet;
-    private readonly IGetController _controllers;
 
     public HangarWindowTests()
     {
-        _game.Until(() => Scenes.Active.Number == 1 && Scenes.Shown<LoadCanvas>().Length == 0);
-        _controllers = _game.Get<CompositionRoot>().Controllers;
-        _cars = (CarsController)_controllers.GetController<ICarsController>()!;
-        _wallet = _controllers.GetController<ISoftCurrency>()!;
+        ReachTown();
+        _cars = (CarsController)Get<ICarsController>();
     }
 
     private CarManagementBar Pickups => _cars.GetCarManagementBar(CarType.Pickup)!;
 
-    public void Dispose()
-    {
-        var faults = _game.Lines.Where(line => line.Level >= LogLevel.Error).ToArray();
-        _game.Dispose();
-        Assert.Empty(faults);
-    }
-
     [Fact]
     public void CarsAreBoughtAndDriversTrained()
     {
-        var button = _game.Get<OpenCarManagementPanelButton>();
-        _wallet.SetSoftAmount(0);
+        var button = Game.Get<OpenCarManagementPanelButton>();
+        Wallet.SetSoftAmount(0);
         Check("nothing can be paid", !button.Indication!.Active);
-        _wallet.AddSoft(1e6);
+        Wallet.AddSoft(1e6);
         Check("its dot says so", button.Indication.Active);
-        _game.Tap(button.ActualButton!);
-        _game.Run(1);
+        Game.Tap(button.ActualButton!);
+        Game.Run(1);
         Check("the window is open", _cars.ManagementPanel!.Activated);
 
-        double price = _cars.GetMachineCost(CarType.Pickup), before = _wallet.SoftAmount;
-        _game.Tap(Pickups.PurchaseButton);
-        Assert.Equal((2, before - price), (_cars.GetPurchasedCarsCount(CarType.Pickup), _wallet.SoftAmount));
+        double price = _cars.GetMachineCost(CarType.Pickup), before = Wallet.SoftAmount;
+        Game.Tap(Pickups.PurchaseButton);
+        Assert.Equal((2, before - price), (_cars.GetPurchasedCarsCount(CarType.Pickup), Wallet.SoftAmount));
         Check("the next one costs more", Pickups.PurchaseButton.Price == _cars.GetMachineCost(CarType.Pickup) && Pickups.PurchaseButton.Price > price);
         Assert.EndsWith("x2", Pickups.CarCountText.Text);
 
-        (price, before) = (Pickups.UpgradeButton.Price, _wallet.SoftAmount);
+        (price, before) = (Pickups.UpgradeButton.Price, Wallet.SoftAmount);
         float speed = _cars.GetFirstCar(CarType.Pickup)!.Speed;
-        _game.Tap(Pickups.UpgradeButton);
+        Game.Tap(Pickups.UpgradeButton);
         var first = _cars.GetFirstCar(CarType.Pickup)!;
-        Assert.Equal((2, "2", before - price), (first.DriverGrade, Pickups.DriverGradeText.Text, _wallet.SoftAmount));
+        Assert.Equal((2, "2", before - price), (first.DriverGrade, Pickups.DriverGradeText.Text, Wallet.SoftAmount));
         Check("they drive faster", first.Speed > speed);
 
         Check("trucks wait for the order storage", _cars.GetCarManagementBar(CarType.Truck)! is { PurchaseLockedObj.Active: true } trucks && !trucks.PurchaseButton.Node.Active);
-        ((StorageController)_controllers.GetController<IStorageController>()!).PurchaseStorage("OrderStock");
+        ((StorageController)Get<IStorageController>()).PurchaseStorage("OrderStock");
         Check("and then they can be had", _cars.GetCarManagementBar(CarType.Truck)!.PurchaseButton.Node.Active);
     }
 
     [Fact]
     public void TheFirstFactoryComesWithACarOfItsOwn()
     {
-        var buildings = _controllers.GetController<IFactoryController>()!;
-        _wallet.AddSoft(1e9);
-        buildings.PurchaseFactory("BaseField2");
+        Wallet.AddSoft(1e9);
+        Buildings.PurchaseFactory("BaseField2");
         Assert.Equal(0, _cars.GetPurchasedCarsCount(CarType.Jeep));
-        buildings.PurchaseFactory("BaseLowStation1");
+        Buildings.PurchaseFactory("BaseLowStation1");
         Assert.Equal(1, _cars.GetPurchasedCarsCount(CarType.Jeep));
         while (_cars.GetMachineCost(CarType.Jeep) >= 0) _cars.PurchaseCar(CarType.Jeep);
         int all = _cars.GetPurchasedCarsCount(CarType.Jeep);
@@ -93,6 +80,4 @@ public sealed class HangarWindowTests : IDisposable
         bar.SetUpgradeButtonState(CarManagementBar.UpgradeButtonState.Available);
         Check("the best stay the best", bar.MaximumLevelObj.Active && !bar.UpgradeButton.Node.Active);
     }
-
-    private static void Check(string what, bool holds) => Assert.True(holds, what);
 }

@@ -7,33 +7,25 @@ using Xunit;
 namespace Tests.Cars;
 
 /// <summary>A fleet that has nothing to do.</summary>
-public sealed class HomeTests : IDisposable
+public sealed class HomeTests : TownTest
 {
-    private readonly Headless _game = new(All.Add);
     private CarsController _cars = null!;
     private HangarView _hangar = null!;
-
-    public void Dispose()
-    {
-        var faults = _game.Lines.Where(line => line.Level >= LogLevel.Error).ToArray();
-        _game.Dispose();
-        Assert.Empty(faults);
-    }
 
     [Fact]
     public void ATruckWithNothingToDeliverParksAndStandsThereTomorrow()
     {
         Start();
         Assert.Equal(["Pickup_0", "Truck_1", "WaterCar_2"], new[] { "Pickup_0", "Truck_1", "WaterCar_2" }.Where(id => _cars.GetCar(id) is not null));
-        _game.Until(() => !Truck.IsWorking && !_cars.IsCarInsideHangar(Truck) && _hangar.IsCarParked(Truck), 60);
+        Game.Until(() => !Truck.IsWorking && !_cars.IsCarInsideHangar(Truck) && _hangar.IsCarParked(Truck), 60);
         Check("on its place", Truck.CurrentZone == _hangar && Vector3.Distance(Truck.Position, Spot(Truck)) < 1);
-        _game.Run(5);
+        Game.Run(5);
         Check("the gates are closed", !_hangar.AreGatesOpen);
         var before = Truck.Position;
 
-        _game.Restart();
+        Game.Restart();
         Start();
-        _game.Run(3);
+        Game.Run(3);
         Check("it hasn't moved, nor does it look for work that isn't there", Vector3.Distance(Truck.Position, before) < 0.3f && !Truck.IsWorking);
     }
 
@@ -44,9 +36,9 @@ public sealed class HomeTests : IDisposable
         Start();
         for (int time = 0; time < 4; time++)
         {
-            _game.Run(11);
+            Game.Run(11);
             var before = Fleet().Select(car => (car.CarId, At: At(car), Doing(car), Load(car), car.CurrentZone)).ToArray();
-            _game.Restart();
+            Game.Restart();
             Start(() => Assert.All(before, was =>
             {
                 var car = _cars.GetCar(was.CarId)!;
@@ -62,18 +54,16 @@ public sealed class HomeTests : IDisposable
     }
 
     private BaseCar Truck => _cars.GetCar("Truck_1")!;
-    private static void Check(string what, bool holds) => Assert.True(holds, what);
     private Vector3 Spot(BaseCar car) => _hangar.ParkingSpots.GetSpot(_hangar.ParkingSpots.GetSpotIdByCar(car)).Spot.Position;
 
+    /// <summary>The first look comes before anything moves.</summary>
     private void Start(Action? first = null)
     {
-        _game.Until(() => Scenes.Shown<PrivacyWindowView>().Length > 0 || Scenes.Active.Number == 1);
-        if (Scenes.Shown<PrivacyWindowView>().Length > 0) _game.Tap(_game.Get<PrivacyWindowView>().AcceptButton);
-        _game.Until(() => Scenes.Active.Number == 1 && Find() is { TotalCars: > 0 });
+        Game.Until(() => Scenes.Active.Number == 1 && Find() is { TotalCars: > 0 });
         _cars = Find()!;
         first?.Invoke();
-        _game.Until(() => Scenes.Shown<LoadCanvas>().Length == 0);
-        _hangar = _game.Get<HangarView>();
+        ReachTown();
+        _hangar = Game.Get<HangarView>();
 
         CarsController? Find() => Scenes.Shown<CompositionRoot>() is [var root, ..] ? (CarsController?)root.Controllers.GetController<ICarsController>() : null;
     }

@@ -7,34 +7,24 @@ using Xunit;
 namespace Tests.Cars;
 
 /// <summary>Single pieces of work in the first town, done by a car that was lent for them.</summary>
-public sealed class TaskTests : IDisposable
+public sealed class TaskTests : TownTest
 {
-    private readonly Headless _game = new(() => All.AddIn(1));
     private readonly List<string> _rewards = [], _heard = [];
     private readonly CarsController _cars;
     private readonly ICarTasksController _tasks;
-    private readonly IGetController _controllers;
 
     public TaskTests()
     {
-        _game.Until(() => Scenes.Active.Number == 1 && Scenes.Shown<LoadCanvas>().Length == 0);
-        _controllers = _game.Get<CompositionRoot>().Controllers;
-        _cars = (CarsController)_controllers.GetController<ICarsController>()!;
-        _tasks = _controllers.GetController<ICarTasksController>()!;
-        _controllers.GetController<ISoftCurrency>()!.AddSoft(1e6);
-    }
-
-    public void Dispose()
-    {
-        var faults = _game.Lines.Where(line => line.Level >= LogLevel.Error).ToArray();
-        _game.Dispose();
-        Assert.Empty(faults);
+        ReachTown();
+        _cars = (CarsController)Get<ICarsController>();
+        _tasks = Get<ICarTasksController>();
+        Wallet.AddSoft(1e6);
     }
 
     [Fact]
     public void APickupFetchesItsToolFillsItsTrunkAndBringsTheToolBack()
     {
-        var field = _controllers.GetController<IFieldController>()!.GetField("BaseField1")!;
+        var field = Get<IFieldController>().GetField("BaseField1")!;
         var pickup = Lend(CarType.Pickup);
         pickup.SetTrunkCapacity(3);
         int harvests = 0;
@@ -51,20 +41,18 @@ public sealed class TaskTests : IDisposable
     [Fact]
     public void AStationSellsWhatItHasNoRoomFor()
     {
-        var buildings = _controllers.GetController<IFactoryController>()!;
-        foreach (string id in new[] { "BaseField2", "BaseLowStation1" }) buildings.PurchaseFactory(id);
-        var mill = _controllers.GetController<IStationController>()!.GetStation("BaseLowStation1")!;
+        foreach (string id in new[] { "BaseField2", "BaseLowStation1" }) Buildings.PurchaseFactory(id);
+        var mill = Get<IStationController>().GetStation("BaseLowStation1")!;
         var jeep = Lend(CarType.Jeep);
-        _game.Run(8); // the mill has been built
+        Game.Run(8); // the mill has been built
         jeep.SetTrunkCapacity(4);
         jeep.LoadResourcesFromSave(Enumerable.Range(0, 3).Select(_ => Grain()));
         while (mill.InResourceCount < mill.InPallet.MaxCount) mill.PlaceIn(Grain(), null, false, false);
-        var wallet = _controllers.GetController<ISoftCurrency>()!;
         int before = mill.InResourceCount;
-        double money = wallet.SoftAmount;
+        double money = Wallet.SoftAmount;
         Do(jeep, new UnloadToStationCarTask(mill, jeep, Reward, 0, -1, -1));
         Assert.Equal((0, 3), (jeep.TrunkLoad, _rewards.Count));
-        Check("sold, not lost", wallet.SoftAmount > money && mill.InResourceCount <= before);
+        Check("sold, not lost", Wallet.SoftAmount > money && mill.InResourceCount <= before);
         Check("nobody is expected", mill.InResourceReservedIds.Length == 0 && !mill.InCarSpots!.CarSpotArray.Any(spot => spot.IsOccupied));
 
         static Resource Grain() => new(ResourceType.ResType1, 1, "BaseField1", 1, 1);
@@ -76,20 +64,20 @@ public sealed class TaskTests : IDisposable
     [InlineData(0.5f, 3.5f)]
     public void PointsAreHarvestedInTheirTime(float progress, float points)
     {
-        var field = _controllers.GetController<IFieldController>()!.GetField("BaseField1")!;
+        var field = Get<IFieldController>().GetField("BaseField1")!;
         var pickup = Lend(CarType.Pickup);
         int packId = field.GetVacantReadyForHarvestingPackId(pickup.Position);
         var pack = field.OccupyHarvestPack(packId, pickup.CarId)!;
         var harvest = new HarvestResourceCarTask(field, pack, null, pickup, -1, progress);
         _tasks.ActivateTutorialCar(pickup, [harvest]);
-        _game.Until(() => harvest.Progress >= 0, 60);
+        Game.Until(() => harvest.Progress >= 0, 60);
         double start = Clock.Now;
-        _game.Until(() => !pickup.IsWorking, 60);
+        Game.Until(() => !pickup.IsWorking, 60);
         Assert.InRange(Clock.Now - start, field.HarvestTime * points - 0.2, field.HarvestTime * points + 0.4);
 
         var tank = (WaterCar)Lend(CarType.WaterCar);
         _tasks.ActivateTutorialCar(tank, [new WaterResourceCarTask(field, pack, tank, -1, true, -1)]);
-        _game.Until(() => !tank.IsWorking, 120);
+        Game.Until(() => !tank.IsWorking, 120);
         Check("and watered again", pack.IsWatered() && tank.WaterUnitsCount == tank.MaxWaterUnitsCount); // whoever sent it counts the water
         field.LeaveHarvestPack(pack);
     }
@@ -97,16 +85,16 @@ public sealed class TaskTests : IDisposable
     [Fact]
     public void ATankIsFilledUnitByUnit()
     {
-        var tower = _controllers.GetController<IWaterStationController>()!.GetFreeWaterStation()!;
+        var tower = Get<IWaterStationController>().GetFreeWaterStation()!;
         var tank = (WaterCar)Lend(CarType.WaterCar);
         tank.SetTrunkCapacity(5.9f);
         tank.InitWaterCar(2, 1);
         tower.OccupyWaterStation(tank);
         var refill = new RefillWaterCarTask(tower, tank, 0, -1, -1);
         _tasks.ActivateTutorialCar(tank, [refill]);
-        _game.Until(() => refill.Progress > 0, 90);
+        Game.Until(() => refill.Progress > 0, 90);
         double start = Clock.Now;
-        _game.Until(() => !tank.IsWorking, 60);
+        Game.Until(() => !tank.IsWorking, 60);
         Assert.Equal(5, tank.WaterUnitsCount);
         Assert.InRange(Clock.Now - start, 3 * tank.Timers!.Array[0] - 0.2, 3 * tank.Timers.Array[0] + 0.3);
         Check("the place is free", tower.RefillingCars == 0 && !tower.CarSpots.CarSpotArray.Any(spot => spot.IsOccupied));
@@ -116,15 +104,15 @@ public sealed class TaskTests : IDisposable
     [Fact]
     public void ACarThatIsCalledAwayHoldsNothing()
     {
-        var field = _controllers.GetController<IFieldController>()!.GetField("BaseField1")!;
+        var field = Get<IFieldController>().GetField("BaseField1")!;
         var pickup = _cars.GetFirstCar(CarType.Pickup)!;
-        _game.Until(() => pickup.CurrentTask is HarvestPackCarTask { Progress: > 0.3f }, 60);
+        Game.Until(() => pickup.CurrentTask is HarvestPackCarTask { Progress: > 0.3f }, 60);
         _cars.ConvertTutorialCar(pickup, toRegular: false);
         Assert.Equal((0, true, false), (field.HarvestReserveCount, field.HarvestPacks.All(pack => pack.IsVacant), pickup.IsWorking));
-        _game.Run(1);
+        Game.Run(1);
         Check("what was begun asks for water", field.GetPacksToWaterCount() > 0);
         _cars.ConvertTutorialCar(pickup, toRegular: true);
-        _game.Until(() => pickup.HasLoadedResources, 60);
+        Game.Until(() => pickup.HasLoadedResources, 60);
         Check("with the tool that it still wore", pickup.CurrentAttachments.Count == 1);
     }
 
@@ -132,21 +120,20 @@ public sealed class TaskTests : IDisposable
     public void AToolInTheAirStillArrives()
     {
         var pickup = _cars.GetFirstCar(CarType.Pickup)!;
-        _game.Until(() => pickup.CurrentTask is EquipToolCarTask { Progress: 0 }, 60);
-        _game.Run(0.3);
+        Game.Until(() => pickup.CurrentTask is EquipToolCarTask { Progress: 0 }, 60);
+        Game.Run(0.3);
         _tasks.CancelWork(pickup, activateImmediately: true);
-        _game.Until(() => pickup.CurrentTask is HarvestPackCarTask { Progress: > 0 }, 60);
-        var shed = _controllers.GetController<IFieldController>()!.GetField("BaseField1")!.Toolshed;
+        Game.Until(() => pickup.CurrentTask is HarvestPackCarTask { Progress: > 0 }, 60);
+        var shed = Get<IFieldController>().GetField("BaseField1")!.Toolshed;
         Assert.Equal((1, 3), (pickup.CurrentAttachments.Count, shed.ToolPlaces.Count(place => place.HoldsTool)));
     }
 
-    private static void Check(string what, bool holds) => Assert.True(holds, what);
     private void Reward(BaseCar car, ResourceData goods) => _rewards.Add(goods.ResId);
 
     private BaseCar Lend(CarType type)
     {
         var car = _cars.GetFirstCar(type) ?? _cars.SpawnNewCar(type)!;
-        _game.Until(() => !_cars.IsCarInsideHangar(car), 30);
+        Game.Until(() => !_cars.IsCarInsideHangar(car), 30);
         _cars.ConvertTutorialCar(car, toRegular: false);
         return car;
     }
@@ -154,7 +141,7 @@ public sealed class TaskTests : IDisposable
     private void Do(BaseCar car, params BaseCarTask[] tasks)
     {
         _tasks.ActivateTutorialCar(car, [.. tasks]);
-        _game.Until(() => !car.IsWorking, 180);
-        _game.Run(1);
+        Game.Until(() => !car.IsWorking, 180);
+        Game.Run(1);
     }
 }

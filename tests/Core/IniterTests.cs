@@ -2,7 +2,7 @@ using Engine;
 using Game;
 using Xunit;
 
-namespace Tests;
+namespace Tests.Core;
 
 /// <summary>All controllers start at once, or one in each frame while the loading screen is up. One that fails holds up nobody.</summary>
 public sealed class IniterTests : GameTest, ILoad

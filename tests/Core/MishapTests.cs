@@ -6,24 +6,16 @@ using Xunit;
 namespace Tests.Core;
 
 /// <summary>Whatever happens to the machine, the town is still there afterwards and answers.</summary>
-public sealed class MishapTests : IDisposable
+public sealed class MishapTests : TownTest
 {
     private const string Yard = "BaseField2", NotSaved = "ERROR ON SAVE: ";
     private static readonly AppEvent[] GoneAndBack = [AppEvent.FocusLost, AppEvent.Paused, AppEvent.Resumed, AppEvent.FocusGained];
-    private readonly LocalFiles _files = new();
-    private readonly Headless _game;
 
-    public MishapTests()
-    {
-        _game = new(() => All.AddIn(1), new Device { Files = _files });
-        Dice.Seed(7);
-    }
+    public MishapTests() => Dice.Seed(7);
 
-    public void Dispose() => _game.Dispose();
-
-    private LocalClock Clock => (LocalClock)_game.Device.Clock;
-    private LocalNetwork Network => (LocalNetwork)_game.Device.Network;
-    private ISoftCurrency Wallet => Get<ISoftCurrency>();
+    private LocalFiles Files => (LocalFiles)Game.Device.Files;
+    private LocalClock Clock => (LocalClock)Game.Device.Clock;
+    private LocalNetwork Network => (LocalNetwork)Game.Device.Network;
 
     [Fact]
     public void PlayGoesOn()
@@ -31,8 +23,8 @@ public sealed class MishapTests : IDisposable
         ReachTown();
         var before = Saves();
         Wallet.AddSoft(10000);
-        Get<IFactoryController>().PurchaseFactory(Yard);
-        _game.Frames();
+        Buildings.PurchaseFactory(Yard);
+        Game.Frames();
         var mishaps = new (string Name, Action Happens)[]
         {
             ("the clock is set back by a day", () => Clock.Utc -= TimeSpan.FromDays(1)),
@@ -40,39 +32,39 @@ public sealed class MishapTests : IDisposable
             {
                 Network.Reach = Reach.None;
                 Clock.Utc += TimeSpan.FromDays(365);
-                _game.Run(70); // it asks for the time once a minute
+                Game.Run(70); // it asks for the time once a minute
                 Network.Reach = Reach.Local;
             }),
             ("the network goes while the town loads", () =>
             {
-                _game.Restart();
-                _game.Frames(5);
+                Game.Restart();
+                Game.Frames(5);
                 Network.Reach = Reach.None;
-                _game.Run(10);
+                Game.Run(10);
                 Network.Reach = Reach.Local;
             }),
             ("the computer sleeps for 8 hours", () =>
             {
                 Clock.Advance(TimeSpan.FromHours(8).TotalSeconds);
-                foreach (var told in GoneAndBack) _game.Host.Tell(told);
+                foreach (var told in GoneAndBack) Game.Host.Tell(told);
             }),
             ("the window is resized 50 times", () =>
             {
                 for (int i = 0; i < 50; i++)
                 {
-                    _game.Host.Resize(Dice.Int(100, 3000), Dice.Int(100, 3000));
-                    _game.Frames(Dice.Int(0, 3));
+                    Game.Host.Resize(Dice.Int(100, 3000), Dice.Int(100, 3000));
+                    Game.Frames(Dice.Int(0, 3));
                 }
-                _game.Host.Resize(720, 1280);
+                Game.Host.Resize(720, 1280);
             }),
             ("the folder can't be written to for a while", () =>
             {
-                _files.Changing = static _ => throw new UnauthorizedAccessException("Read only");
+                Files.Changing = static _ => throw new UnauthorizedAccessException("Read only");
                 Wallet.AddSoft(1);
-                _game.Run(3);
-                _files.Changing = null;
-                _game.Run(3);
-                _game.Restart(killed: true);
+                Game.Run(3);
+                Files.Changing = null;
+                Game.Run(3);
+                Game.Restart(killed: true);
             }),
         };
         foreach (var (name, happens) in mishaps)
@@ -80,19 +72,20 @@ public sealed class MishapTests : IDisposable
             double coins = Wallet.SoftAmount;
             happens();
             Answers(name);
-            Assert.True(Get<IFactoryController>().GetFactoryByID(Yard)!.IsPurchased, $"When {name}, the yard is lost");
+            Assert.True(Buildings.GetFactoryByID(Yard)!.IsPurchased, $"When {name}, the yard is lost");
             Assert.True(Wallet.SoftAmount >= coins, $"When {name}, {coins - Wallet.SoftAmount} coins are lost");
         }
 
-        _game.Restart();
-        _game.Frames();
+        Game.Restart();
+        Game.Frames();
         foreach (var (path, bytes) in before.Where((_, i) => i % 2 == 0))
         {
-            using var file = _files.Create(path);
+            using var file = Files.Create(path);
             file.Write(bytes);
         }
-        _game.Restart(killed: true);
+        Game.Restart(killed: true);
         Answers("half of the saves are those of another game");
+        Game.Lines.RemoveAll(IsNotSaved);
     }
 
     /// <summary>The town comes back, its first field opens, and nobody complained.</summary>
@@ -100,35 +93,34 @@ public sealed class MishapTests : IDisposable
     {
         try
         {
-            _game.Run(1);
+            Game.Run(1);
             ReachTown();
-            _game.Run(1);
+            Game.Run(1);
             ViewHolder.CurrentPanel?.CloseInstant();
-            var buildings = Get<IFactoryController>();
-            buildings.OnFactoryClicked("BaseField1");
-            _game.Run(1);
-            _game.Tap(buildings.GetFactoryWindow("BaseField1")!.CloseButton!);
-            _game.Run(1);
+            Buildings.OnFactoryClicked("BaseField1");
+            Game.Run(1);
+            Game.Tap(Buildings.GetFactoryWindow("BaseField1")!.CloseButton!);
+            Game.Run(1);
         }
         catch (Exception failure) when (failure is TimeoutException or InvalidOperationException)
         {
             Assert.Fail($"When {mishap}: {failure.Message}");
         }
         Assert.Null(ViewHolder.CurrentPanel);
-        Assert.DoesNotContain(_game.Lines, line => line.Level >= LogLevel.Error && !line.Text.StartsWith(NotSaved, StringComparison.Ordinal));
+        Assert.DoesNotContain(Game.Lines, line => line.Level >= LogLevel.Error && !IsNotSaved(line));
     }
 
     private (string Path, byte[] Bytes)[] Saves()
     {
-        _game.Restart(); // which brings the files up to date
-        _game.Frames();
-        string folder = Path.Combine(_game.Device.Folder, "SaveV3");
-        (string, byte[])[] saves = [.. _files.List(folder).Select(name => Path.Combine(folder, name)).Select(path => (path, _files.Read(path)!))];
+        Game.Restart(); // which brings the files up to date
+        Game.Frames();
+        string folder = Path.Combine(Game.Device.Folder, "SaveV3");
+        (string, byte[])[] saves = [.. Files.List(folder).Select(name => Path.Combine(folder, name)).Select(path => (path, Files.Read(path)!))];
         Assert.NotEmpty(saves);
         ReachTown();
         return saves;
     }
 
-    private void ReachTown() => _game.Until(() => Scenes.Active.Number == 1 && Scenes.Shown<LoadCanvas>().Length == 0 && Scenes.Shown<CompositionRoot>().Length > 0);
-    private T Get<T>() where T : class => _game.Get<CompositionRoot>().Controllers.GetController<T>()!;
+    /// <summary>The player is told, and that is all right here.</summary>
+    private static bool IsNotSaved(LogLine line) => line.Text.StartsWith(NotSaved, StringComparison.Ordinal);
 }

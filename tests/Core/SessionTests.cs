@@ -2,7 +2,7 @@ using Engine;
 using Game;
 using Xunit;
 
-namespace Tests;
+namespace Tests.Core;
 
 /// <summary>What a session does when the player is back from wherever he was.</summary>
 public sealed class SessionTests : GameTest

@@ -3,7 +3,7 @@ using Engine;
 using Game;
 using Xunit;
 
-namespace Tests;
+namespace Tests.Core;
 
 /// <summary>The main scene's root builds every controller and wires them, without a screen.</summary>
 public sealed class StartTests : GameTest

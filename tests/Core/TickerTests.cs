@@ -2,7 +2,7 @@ using Engine;
 using Game;
 using Xunit;
 
-namespace Tests;
+namespace Tests.Core;
 
 /// <summary>Timed calls keep their beat, and the loss of the network is told once.</summary>
 public sealed class TickerTests : GameTest

@@ -1,7 +1,6 @@
 using Content;
 using Engine;
 using Game;
-using Tests.World;
 using Xunit;
 
 namespace Tests.Interface;

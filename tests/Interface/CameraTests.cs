@@ -4,7 +4,7 @@ using Engine;
 using Game;
 using Xunit;
 
-namespace Tests;
+namespace Tests.Interface;
 
 /// <summary>The camera over the town alone, on an empty ground.</summary>
 public sealed class CameraTests : GameTest

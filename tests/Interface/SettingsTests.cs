@@ -1,3 +1,4 @@
+using Content;
 using Engine;
 using Game;
 using Xunit;
@@ -10,7 +11,7 @@ public sealed class SettingsTests : ScreenTest
 
     public SettingsTests()
     {
-        _window = Content.MainWindows.Open<SettingsWindow>("Windows/Settings", Front);
+        _window = MainWindows.Open<SettingsWindow>("Windows/Settings", Front);
         _window.SetAudioData(music: true, sound: false);
         Game.Run(0.5);
     }

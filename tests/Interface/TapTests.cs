@@ -2,7 +2,6 @@ using System.Numerics;
 using Content;
 using Engine;
 using Game;
-using Tests.World;
 using Xunit;
 
 namespace Tests.Interface;

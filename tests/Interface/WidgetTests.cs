@@ -49,6 +49,53 @@ public sealed class WidgetTests : ScreenTest
         Assert.Equal([1, 2, 3, 4], told);
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(2, 400)]
+    [InlineData(4, 800)]
+    public void ASliderFillsItsShare(float value, float width)
+    {
+        var root = Kit.Box("Slider", Front, Kit.Middle, 0, 0, 800, 120);
+        var slider = root.Add(new Slider { Max = 4, Fill = Kit.Fill("Fill", root) });
+        slider.Value = value;
+        Game.Frames();
+        Assert.Equal(width, slider.Fill!.Width, 0.01f);
+    }
+
+    [Fact]
+    public void WhatLiesInFrontCatchesTaps()
+    {
+        var button = Kit.Button(Kit.Box("Upgrade", Front, Vector2.Zero, 100, 200, 300, 120), Paint.Green);
+        int pressed = 0;
+        button.Clicked.Add(() => pressed++);
+        var cover = Kit.Fill("Cover", Front);
+        cover.Add(new Image());
+        Game.Drag(Middle(button), Middle(button));
+        Assert.Equal(0, pressed);
+        cover.Active = false;
+        Game.Tap(button);
+        Assert.Equal(1, pressed);
+    }
+
+    [Fact]
+    public void AWideWindowKeepsCornersAndHeight()
+    {
+        var button = Kit.Box("Upgrade", Front, Vector2.Zero, 100, 200, 300, 120);
+        Game.Host.Resize(1920, 1080);
+        float scale = 1080 / 1920f;
+        Check("it still hangs in its corner", Near(button.OnScreen, new(100 * scale, 200 * scale, 300 * scale, 120 * scale)) && MathF.Abs(Front.Height - 1920) < 0.1f);
+    }
+
+    [Fact]
+    public void TypingDotsTakeTurns()
+    {
+        var row = Kit.Lines(Kit.Box("Typing", Front, Kit.Bottom, 0, 10, 200, 40), 0);
+        Node[] dots = [.. Enumerable.Range(0, 3).Select(i => new Rect("Dot" + i, row) { Extra = new(30) })];
+        Build(() => new Node("Typing").Add(new TextTyping { Dots = dots }));
+        Game.Run(1.1);
+        Check("the last one moves to the front", dots[2].Index == 0 && ((Rect)dots[2]).OnScreen.X < ((Rect)row.Children[1]).OnScreen.X);
+    }
+
     [Fact]
     public void ATooltipOpensTowardsTheMiddleAndGoesAtATouch()
     {

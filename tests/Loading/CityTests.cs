@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content;
 using Engine;
 using Game;
 using Xunit;
@@ -6,26 +7,26 @@ using Xunit;
 namespace Tests.Loading;
 
 /// <summary>Whoever comes to a city finds its town and, once, the money to begin with.</summary>
-public sealed class CityTests
+public sealed class CityTests : TownTest
 {
+    private static int City = 1;
+
+    public CityTests() : base(static () => All.AddIn(City)) { }
+
     [Fact]
     public void EachCityOpensWithItsOwnTown()
     {
-        int city = 1;
-        using var game = new Headless(() => Content.All.AddIn(city));
         foreach (var (number, name, money) in new[] { (2, "Tarriport", 300), (3, "Acornby", 1000), (4, "Mildfrost", 3000), (5, "Festoon", 10000), (5, "Festoon", 10000) })
         {
-            city = number;
-            game.Restart();
-            game.Until(() => Scenes.Active.Number == 1 && Scenes.Shown<LoadCanvas>().Length == 0);
-            var controllers = game.Get<CompositionRoot>().Controllers;
-            var prestige = controllers.GetController<IPrestige>()!;
-            Assert.Equal((city, 5), (prestige.CurrentPrestige, prestige.MaxPrestige));
-            Assert.Equal(name, Assert.Single(game.Get<PrestigeHolder>().Node.Children).Name);
-            Assert.Equal(money, controllers.GetController<ISoftCurrency>()!.SoftAmount);
+            City = number;
+            Game.Restart();
+            ReachTown();
+            var prestige = Get<IPrestige>();
+            Assert.Equal((number, 5), (prestige.CurrentPrestige, prestige.MaxPrestige));
+            Assert.Equal(name, Assert.Single(Game.Get<PrestigeHolder>().Node.Children).Name);
+            Assert.Equal(money, Wallet.SoftAmount);
             Assert.All(Scenes.Shown<WorldCanvasLookAtCamera>(), board => Assert.True(Vector3.Dot(board.Node.Forward, Camera.Main!.Node.Forward) < -0.99f, board.Node.Name + " looks away from the player"));
-            Assert.True(controllers.GetController<ITutorialController>()!.IsTutorialFinished(TutorialStep.Stock));
+            Assert.True(Get<ITutorialController>().IsTutorialFinished(TutorialStep.Stock));
         }
-        Assert.DoesNotContain(game.Lines, line => line.Level >= LogLevel.Error);
     }
 }

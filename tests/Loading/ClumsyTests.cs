@@ -7,12 +7,9 @@ using Xunit;
 namespace Tests.Loading;
 
 /// <summary>Somebody taps, drags, resizes and leaves at random, while the network and the videos do what they like. Nothing may fail, and nothing may stay locked.</summary>
-public sealed class ClumsyTests : IDisposable
+public sealed class ClumsyTests : TownTest
 {
-    private readonly Headless _game = new(All.Add);
     private Random _random = new();
-
-    public void Dispose() => _game.Dispose();
 
     [Theory]
     [InlineData(13)]
@@ -20,59 +17,55 @@ public sealed class ClumsyTests : IDisposable
     public void NothingLocksTheGame(int seed)
     {
         _random = new(seed);
-        _game.Device.Preferences.Write(MainSceneLoadController.BootedKey, "1");
-        var ads = (LocalAds)_game.Device.Ads;
+        var ads = (LocalAds)Game.Device.Ads;
         ads.Script = (unit, tell) =>
         {
             if (_random.Next(3) == 0) VideoScreen.Play(unit, tell);
             else tell(new(_random.Next(2) == 0 ? AdNews.Rewarded : AdNews.Hidden, unit));
         };
         ReachTown();
-        var controllers = _game.Get<CompositionRoot>().Controllers;
-        controllers.GetController<ISoftCurrency>()!.AddSoft(1e6);
-        var storages = (StorageController)controllers.GetController<IStorageController>()!;
+        Wallet.AddSoft(1e6);
+        var storages = (StorageController)Get<IStorageController>();
         storages.PurchaseStorage("OrderStock");
         storages.AddProductPackMax("OrderStock");
         for (int i = 0; i < 1000; i++) Blunder(ads);
 
-        (((LocalNetwork)_game.Device.Network).Reach, ads.Fills) = (Reach.Local, true);
-        _game.Host.Resize(720, 1280);
-        _game.Run(20);
+        (((LocalNetwork)Game.Device.Network).Reach, ads.Fills) = (Reach.Local, true);
+        Game.Host.Resize(720, 1280);
+        Game.Run(20);
         ReachTown();
         for (int i = 0; i < 5 && ViewHolder.CurrentPanel is { } window; i++)
         {
-            _game.Tap(window is ErrorPanel error ? error.AcceptButton : window.CloseButton!);
-            _game.Run(0.6);
+            Game.Tap(window is ErrorPanel error ? error.AcceptButton : window.CloseButton!);
+            Game.Run(0.6);
         }
         var screen = ViewHolder.GetView<PanelHolder>()!;
         Assert.Empty(screen.Panels.Where(panel => panel.Activated));
         Assert.True(screen.TopHUDHolder.Active && !screen.DarkBackground.Node.Active && screen.Node.GetAbove<Group>()!.Usable);
         Assert.True(!ViewHolder.AdActive && BaseButton.PressedNow is null && Clock.Scale == 1);
-        Assert.Empty(_game.Lines.Where(line => line.Level >= LogLevel.Error));
     }
 
-    private void ReachTown() => _game.Until(() => Scenes.Active.Number == 1 && Scenes.Shown<LoadCanvas>().Length == 0);
     private Vector2 Somewhere() => new(_random.Next(Screen.Width), _random.Next(Screen.Height));
 
     private void Blunder(LocalAds ads)
     {
         switch (_random.Next(20))
         {
-            case 0: _game.Press(Key.Escape); break;
-            case 1: _game.Host.Wheel(_random.Next(-5, 6)); break;
-            case 2: _game.Drag(Somewhere(), Somewhere(), 0.2); break;
+            case 0: Game.Press(Key.Escape); break;
+            case 1: Game.Host.Wheel(_random.Next(-5, 6)); break;
+            case 2: Game.Drag(Somewhere(), Somewhere(), 0.2); break;
             case 3: Leave(_random.Next(20) == 0 ? 4000 : 300); break;
-            case 4: _game.Host.Resize(_random.Next(2) == 0 ? 1280 : 720, _random.Next(2) == 0 ? 1280 : 720); break;
-            case 5: ((LocalNetwork)_game.Device.Network).Reach = _random.Next(3) == 0 ? Reach.None : Reach.Local; break;
+            case 4: Game.Host.Resize(_random.Next(2) == 0 ? 1280 : 720, _random.Next(2) == 0 ? 1280 : 720); break;
+            case 5: ((LocalNetwork)Game.Device.Network).Reach = _random.Next(3) == 0 ? Reach.None : Reach.Local; break;
             case 6: ads.Fills = _random.Next(3) > 0; break;
-            case 7: _game.Run(_random.NextDouble() * 4); break;
+            case 7: Game.Run(_random.NextDouble() * 4); break;
             case 8:
                 var at = Somewhere();
-                _game.Drag(at, at, 1);
+                Game.Drag(at, at, 1);
                 break;
             default: TapAButton(); break;
         }
-        _game.Frames();
+        Game.Frames();
     }
 
     private void TapAButton()
@@ -81,15 +74,15 @@ public sealed class ClumsyTests : IDisposable
         if (buttons.Length == 0) return;
         var place = ((Rect)buttons[_random.Next(buttons.Length)].Node).OnScreen;
         Vector2 middle = new(place.X + place.Width / 2, place.Y + place.Height / 2);
-        _game.Drag(middle, middle); // whatever lies there
-        if (_random.Next(2) == 0) _game.Run(0.4);
+        Game.Drag(middle, middle); // whatever lies there
+        if (_random.Next(2) == 0) Game.Run(0.4);
     }
 
     private void Leave(double seconds)
     {
-        foreach (var what in new[] { AppEvent.FocusLost, AppEvent.Paused }) _game.Host.Tell(what);
-        _game.Frames();
-        ((LocalClock)_game.Device.Clock).Advance(seconds);
-        foreach (var what in new[] { AppEvent.Resumed, AppEvent.FocusGained }) _game.Host.Tell(what);
+        foreach (var what in new[] { AppEvent.FocusLost, AppEvent.Paused }) Game.Host.Tell(what);
+        Game.Frames();
+        ((LocalClock)Game.Device.Clock).Advance(seconds);
+        foreach (var what in new[] { AppEvent.Resumed, AppEvent.FocusGained }) Game.Host.Tell(what);
     }
 }

@@ -5,21 +5,20 @@ using Xunit;
 namespace Tests.Loading;
 
 /// <summary>The running game leaves no garbage behind in a frame in which nothing is bought, opened or saved.</summary>
-public sealed class QuietTownTests
+public sealed class QuietTownTests : TownTest
 {
     private const int Stamps = 3 * 64; // the clock gives out a new stamp for the frame and for each of its steps
 
     [Fact]
     public void FramesMakeNothingButTimeStamps()
     {
-        using var game = new Headless(() => Content.All.AddIn(1));
-        game.Until(() => Scenes.Active.Number == 1 && Scenes.Shown<LoadCanvas>().Length == 0);
-        game.Run(10);
+        ReachTown();
+        Game.Run(10);
         var made = new long[100];
         for (int i = 0; i < made.Length; i++)
         {
             long before = GC.GetAllocatedBytesForCurrentThread();
-            game.Frames();
+            Game.Frames();
             made[i] = GC.GetAllocatedBytesForCurrentThread() - before;
         }
         Array.Sort(made);

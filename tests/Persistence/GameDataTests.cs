@@ -1,3 +1,4 @@
+using Content;
 using Engine;
 using Game;
 using GameData;
@@ -117,6 +118,6 @@ public sealed class GameDataTests : IDisposable
     private void Start(string version = "1.0.0")
     {
         _game?.Dispose();
-        _game = new(Content.All.Stage, new Device { Folder = _folder, Version = version });
+        _game = new(All.Stage, new Device { Folder = _folder, Version = version });
     }
 }

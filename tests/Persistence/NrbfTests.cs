@@ -4,7 +4,7 @@ using Game;
 using Utilities;
 using Xunit;
 
-namespace Tests;
+namespace Tests.Persistence;
 
 public enum Size : byte { Small, Large = 200 }
 
@@ -98,6 +98,6 @@ public class NrbfTests
         Assert.Equal("Data.Snapshots.BaseSnapshots`2", list.TypeName.GetGenericTypeDefinition().FullName);
         Assert.Equal("Brindles", list.TypeName.AssemblyName!.Name);
         var item = (ClassRecord)((SZArrayRecord<SerializationRecord>)list.GetArrayRecord("Snapshots")!).GetArray()[0]!;
-        Assert.Equal(("Tests.Item", "x", 7, "Bare"), (item.TypeName.FullName, item.GetString("ID"), item.GetClassRecord("Mood")!.GetInt32("value__"), item.GetClassRecord("Other")!.TypeName.FullName));
+        Assert.Equal(("Tests.Persistence.Item", "x", 7, "Bare"), (item.TypeName.FullName, item.GetString("ID"), item.GetClassRecord("Mood")!.GetInt32("value__"), item.GetClassRecord("Other")!.TypeName.FullName));
     }
 }

@@ -4,7 +4,7 @@ using Game;
 using Kills;
 using Xunit;
 
-namespace Tests;
+namespace Tests.Persistence;
 
 /// <summary>Saved values when something goes wrong around them.</summary>
 public sealed class SafetyTests : IDisposable

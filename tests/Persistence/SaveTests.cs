@@ -5,7 +5,7 @@ using Game;
 using Utilities;
 using Xunit;
 
-namespace Tests;
+namespace Tests.Persistence;
 
 public enum Weather { Dry, Wet }
 
@@ -84,7 +84,7 @@ public class SaveTests : IDisposable
         Assert.Equal(1, Bind<Dictionary<string, int>>("counts").Value["one"]);
         Assert.Equal("x", Bind<BaseSnapshots<Item, string>>("items").Value.Snapshots.Single().ID);
         Assert.Equal(1234, Bind<int>("version").Value);
-        Assert.Equal(["sBaseSnapshots`2[TestsItem,SystemString].sa", "sDictionary`2[SystemString,SystemInt32].sa", "sGameTimestamp.sa", "sInt32.sa", "sWeather.sa"], Names);
+        Assert.Equal(["sBaseSnapshots`2[TestsPersistenceItem,SystemString].sa", "sDictionary`2[SystemString,SystemInt32].sa", "sGameTimestamp.sa", "sInt32.sa", "sWeather.sa"], Names);
     }
 
     [Fact]

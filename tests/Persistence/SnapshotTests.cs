@@ -5,7 +5,7 @@ using Game;
 using Utilities;
 using Xunit;
 
-namespace Tests;
+namespace Tests.Persistence;
 
 public class SnapshotTests
 {

@@ -3,7 +3,7 @@ using Game;
 using GameData;
 using Xunit;
 
-namespace Tests;
+namespace Tests.Sound;
 
 /// <summary>Triggers, places and volumes, heard by a recording loudspeaker.</summary>
 public sealed class AudioTests : GameTest

@@ -1,6 +1,7 @@
 using System.Reflection;
 using System.Reflection.Emit;
 using System.Text.RegularExpressions;
+using Content;
 using Engine;
 using Game;
 using GameData;
@@ -16,7 +17,7 @@ public sealed partial class KeyTests : GameTest
     [Fact]
     public void EveryKeyInTheCodeHasAText()
     {
-        var missing = new[] { typeof(LocalizationController).Assembly, typeof(Content.All).Assembly }.SelectMany(Keys).Distinct().Where(key => LocalizationController.Localize(key) == key).ToArray();
+        var missing = new[] { typeof(LocalizationController).Assembly, typeof(All).Assembly }.SelectMany(Keys).Distinct().Where(key => LocalizationController.Localize(key) == key).ToArray();
         Game.Lines.Clear(); // it says the same of each
         Assert.True(missing.Length == 0, "No text for " + string.Join(", ", missing));
     }
@@ -81,7 +82,7 @@ public sealed partial class KeyTests : GameTest
             if (code.OperandType == OperandType.InlineMethod)
             {
                 var called = method.Module.ResolveMethod(BitConverter.ToInt32(bytes, at), method.DeclaringType!.GetGenericArguments(), method.IsGenericMethod ? method.GetGenericArguments() : null);
-                asks |= called!.Name == nameof(LocalizationController.Localize) || called.DeclaringType == typeof(Content.Kit) || typeof(TextLocalizationComponent).IsAssignableFrom(called.DeclaringType);
+                asks |= called!.Name == nameof(LocalizationController.Localize) || called.DeclaringType == typeof(Kit) || typeof(TextLocalizationComponent).IsAssignableFrom(called.DeclaringType);
             }
             at += code.OperandType switch
             {

@@ -7,21 +7,18 @@ using Xunit;
 namespace Tests.World;
 
 /// <summary>The first town at full work, with hands that carry goods from one building to the next, and a power cut now and then.</summary>
-public sealed class TownGoodsTests
+public sealed class TownGoodsTests : TownTest
 {
     private const double Frame = 0.25;
     private readonly Random _random = new(4);
-    private IFactoryController _buildings = null!;
     private IStorageController _storages = null!;
-    private ISoftCurrency _wallet = null!;
 
     [Fact]
     public void NothingIsLostAndNothingPromisedInVain()
     {
-        using var game = new Headless(() => All.AddIn(1));
-        var audit = Open(game);
-        _wallet.AddSoft(1e6);
-        foreach (string id in new[] { "BaseField2", "BaseLowStation1" }) _buildings.PurchaseFactory(id);
+        var audit = Open();
+        Wallet.AddSoft(1e6);
+        foreach (string id in new[] { "BaseField2", "BaseLowStation1" }) Buildings.PurchaseFactory(id);
         _storages.ProcessOrderStockClicked();
         int carried = 0;
         for (int kill = 0; kill < 3; kill++)
@@ -31,41 +28,37 @@ public sealed class TownGoodsTests
                 carried += Carry();
                 for (int i = 0; i < 4; i++)
                 {
-                    (game.Device.Clock as LocalClock)?.Advance(Frame);
-                    game.Host.Frame(Frame);
+                    (Game.Device.Clock as LocalClock)?.Advance(Frame);
+                    Game.Host.Frame(Frame);
                 }
                 Assert.Empty(audit.Look());
             }
-            game.Get<CompositionRoot>().Controllers.GetController<IGameSaver>()!.SaveAll();
+            Get<IGameSaver>().SaveAll();
             string before = State();
-            game.Host.Frame(0.001); // what was saved is written when the frame ends
-            game.Restart(killed: true);
-            audit = Open(game);
+            Game.Host.Frame(0.001); // what was saved is written when the frame ends
+            Game.Restart(killed: true);
+            audit = Open();
             Assert.Equal(before, State());
-            game.Until(() => Scenes.Shown<LoadCanvas>().Length == 0);
+            ReachTown();
         }
         Assert.True(carried > 200 && _storages.OrderStock!.ResourceCount(ResourceType.ResType2) > 0, carried + " units carried; " + State());
         _storages.HubStock!.ReserveToLoadFrom(_storages.HubStock.Pallets[0].ResourceData, "Truck_99");
         Assert.Contains(audit.Look(), fault => fault.StartsWith("HubStock, loading res.t1g1: Truck_99", StringComparison.Ordinal)); // the others are still on their way
-        Assert.DoesNotContain(game.Lines, line => line.Level >= LogLevel.Error);
     }
 
     /// <summary>Before the first frame of play, so that nothing has changed since it was restored.</summary>
-    private ReservationAudit Open(Headless game)
+    private ReservationAudit Open()
     {
-        game.Until(() => Scenes.Active.Number == 1 && Scenes.Find<CompositionRoot>()?.Controllers?.GetController<IStorageController>() is { OrderStock: not null });
-        var controllers = game.Get<CompositionRoot>().Controllers;
-        _buildings = controllers.GetController<IFactoryController>()!;
-        _storages = controllers.GetController<IStorageController>()!;
-        _wallet = controllers.GetController<ISoftCurrency>()!;
-        return new(controllers);
+        Game.Until(() => Scenes.Active.Number == 1 && Scenes.Find<CompositionRoot>()?.Controllers?.GetController<IStorageController>() is { OrderStock: not null });
+        _storages = Get<IStorageController>();
+        return new(Controllers);
     }
 
     private string State()
     {
-        var text = new List<string> { "money " + _wallet.SoftAmount.ToString("R", System.Globalization.CultureInfo.InvariantCulture) };
+        var text = new List<string> { "money " + Wallet.SoftAmount.ToString("R", System.Globalization.CultureInfo.InvariantCulture) };
         foreach (var storage in new[] { _storages.HubStock!, _storages.OrderStock! }) text.AddRange(storage.Pallets.Select(pallet => storage.StorageId + " " + Of(pallet)));
-        foreach (var building in _buildings.GetCurrentProductionLinesInPrestige())
+        foreach (var building in Buildings.GetCurrentProductionLinesInPrestige())
         {
             if (building is Station mill) text.Add($"{mill.ID} {Of(mill.InPallet)} {Of(mill.OutPallet)} {mill.TransformEndTime is not null} {string.Join(' ', mill.WorkingCarsIds)}");
             if (building is Field field) text.Add($"{field.ID} ripe {field.GetReadyForHarvestingPacksCount()} dry {field.GetPacksToWaterCount()} {string.Join(' ', field.HarvestingCarsIds)}");
@@ -80,7 +73,7 @@ public sealed class TownGoodsTests
     {
         int carried = 0;
         var hub = _storages.HubStock!;
-        foreach (var building in _buildings.GetCurrentProductionLinesInPrestige())
+        foreach (var building in Buildings.GetCurrentProductionLinesInPrestige())
         {
             if (building is Field field)
             {

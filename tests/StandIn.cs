@@ -1,8 +1,9 @@
 using System.Reflection;
+using Game;
 
-namespace Tests.World;
+namespace Tests;
 
-/// <summary>Answers to any interface: what a test tells it to, else nothing, and writes down what it is asked to keep.</summary>
+/// <summary>Answers to any interface: what a test tells it to, else nothing.</summary>
 public class StandIn : DispatchProxy
 {
     private readonly Dictionary<string, Func<object?[], object?>> _answers = [];
@@ -21,4 +22,11 @@ public class StandIn : DispatchProxy
         var type = targetMethod.ReturnType;
         return type.IsValueType && type != typeof(void) ? Activator.CreateInstance(type) : null;
     }
+}
+
+/// <summary>A registry in which a controller finds only the neighbours that a test gives it.</summary>
+internal sealed class Nobody(params object[] neighbours) : IGetController
+{
+    public T? GetController<T>() where T : class => neighbours.OfType<T>().FirstOrDefault();
+    public T[] GetControllers<T>() where T : class => [.. neighbours.OfType<T>()];
 }

@@ -1,7 +1,7 @@
 using Engine;
 using Xunit;
 
-namespace Tests.Interface;
+namespace Tests.Engine;
 
 /// <summary>A list that rests costs nothing, yet follows whatever happens to it.</summary>
 public sealed class FlowTests : ScreenTest

@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine;
 using Xunit;
 
-namespace Tests;
+namespace Tests.Engine;
 
 /// <summary>What everything else leans on, one promise a row.</summary>
 public sealed class EngineRulesTests : GameTest

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using Xunit;
 
-namespace Tests;
+namespace Tests.Engine;
 
 public sealed class PhysicsTests : GameTest
 {

@@ -2,7 +2,7 @@ using Engine;
 using Game;
 using Xunit;
 
-namespace Tests;
+namespace Tests.Core;
 
 /// <summary>What catalogues answer when they are asked for something that isn't in them.</summary>
 public sealed class CatalogueTests
