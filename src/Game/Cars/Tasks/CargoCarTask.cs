@@ -3,10 +3,9 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>Stands at a building's car spot and moves cargo unit by unit. Its progress is -1 on the way there, 0 while it works, 1 afterwards.</summary>
-public abstract class CargoCarTask(string id, BaseCar car, int index, int carSpotId, float progress, Action<BaseCar, ResourceData>? rewardCallback = null) : BaseCarTask(id, car, index, progress, rewardCallback)
+public abstract class CargoCarTask(string id, BaseCar car, int index, int carSpotId, float progress, Action<BaseCar, ResourceData>? rewardCallback = null) : SiteCarTask(id, car, index, progress, rewardCallback)
 {
     private CarSpots? _spots;
-    private ToSinglePointCarTask? _drive;
 
     /// <summary>Flies between car and building; whoever gave it away counts on its landing, whatever becomes of the task.</summary>
     protected bool IsUnitInFlight { get; set; }
@@ -21,27 +20,20 @@ public abstract class CargoCarTask(string id, BaseCar car, int index, int carSpo
 
     public override void TickTask()
     {
-        if (IsFinished || IsWorkCancelled) return;
-        if (_drive is { } drive)
-        {
-            drive.TickTask();
-            if (!drive.IsFinished) return;
-            drive.OnTaskFinished();
-            (_drive, Progress) = (null, 0);
-        }
-        else if (Progress < 0) StartTask(); // no place was free yet
+        if (IsFinished || IsWorkCancelled || IsDriving()) return;
+        if (Progress < 0) StartTask(); // no place was free yet
         else if (Progress == 0 && !IsUnitInFlight) MoveUnit();
     }
 
     public override void OnTaskFinished()
     {
-        _drive?.OnTaskFinished();
+        base.OnTaskFinished();
         Leave();
     }
 
     public override void OnWorkCancelled()
     {
-        _drive?.OnWorkCancelled();
+        base.OnWorkCancelled();
         IsOver = true;
         Leave();
     }
@@ -60,8 +52,7 @@ public abstract class CargoCarTask(string id, BaseCar car, int index, int carSpo
         _spots = spots;
         if (saved >= 0 && saved != SpotId) Progress = -1;
         if (Progress >= 0) return;
-        _drive = new(spots.GetPathTo(place), Car, -1, true);
-        _drive.StartTask();
+        DriveTo(spots.GetPathTo(place));
     }
 
     protected void LeaveSpot()
@@ -80,7 +71,6 @@ public abstract class CargoCarTask(string id, BaseCar car, int index, int carSpo
     /// <summary>Gives back everything that it holds at the building.</summary>
     protected virtual void Leave()
     {
-        _drive = null;
         LeaveSpot();
         Car.CanManual = false;
         Car.EnableProgressBar(false);

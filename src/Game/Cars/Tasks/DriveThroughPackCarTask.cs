@@ -5,11 +5,10 @@ using Engine;
 namespace Game;
 
 /// <summary>Follows the way through a pack and works on every point that it passes.</summary>
-public abstract class DriveThroughPackCarTask(Field field, FieldTargetAnimations ways, HarvestPackView pack, BaseCar car, int harvestPointId, bool frontToBack, float progress) : BaseCarTask("", car, 0, progress)
+public abstract class DriveThroughPackCarTask(Field field, FieldTargetAnimations ways, HarvestPackView pack, BaseCar car, int harvestPointId, bool frontToBack, float progress) : SiteCarTask("", car, 0, progress)
 {
     private readonly int _route = field.GetRouteNumber(pack);
     private int _pointId = harvestPointId >= 0 && harvestPointId < pack.Points.Length ? harvestPointId : frontToBack ? 0 : pack.Points.Length - 1;
-    private ToSinglePointCarTask? _drive;
     private FieldAnimatedTargetTask? _way;
 
     /// <summary>Asked before a way begins.</summary>
@@ -32,14 +31,7 @@ public abstract class DriveThroughPackCarTask(Field field, FieldTargetAnimations
             (IsFinished, Progress) = (true, -1);
             return;
         }
-        if (_drive is { } drive)
-        {
-            drive.TickTask();
-            if (!drive.IsFinished) return;
-            drive.OnTaskFinished();
-            (_drive, Progress) = (null, 0);
-            return;
-        }
+        if (IsDriving()) return;
         if (_way is null) Begin();
         _way!.TickTask();
         Progress = _way.Progress;
@@ -57,14 +49,14 @@ public abstract class DriveThroughPackCarTask(Field field, FieldTargetAnimations
     public override void OnTaskFinished()
     {
         _way?.OnTaskFinished();
-        _drive?.OnTaskFinished();
+        base.OnTaskFinished();
         Car.Audio.StopFieldWorkAudio(field);
     }
 
     public override void OnWorkCancelled()
     {
         _way?.OnWorkCancelled();
-        _drive?.OnWorkCancelled();
+        base.OnWorkCancelled();
         Car.Audio.StopFieldWorkAudio(field);
         ShowWork(false);
     }
@@ -75,8 +67,7 @@ public abstract class DriveThroughPackCarTask(Field field, FieldTargetAnimations
     {
         List<Vector3?> nodes = [ways.GetStartTransformNavmeshPosition(_route, !frontToBack)];
         if (ways.TryGetAdditivePoint(_route, Car.CarView.Node, out var before, !frontToBack)) nodes.Insert(0, before);
-        _drive = new(new(nodes), Car, -1, true);
-        _drive.StartTask();
+        DriveTo(new(nodes));
     }
 
     private void Begin()

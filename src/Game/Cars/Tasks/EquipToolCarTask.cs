@@ -5,11 +5,10 @@ namespace Game;
 
 /// <summary>Fetches the tool of a field from its shed, or brings it back.</summary>
 public sealed class EquipToolCarTask(Field field, BaseCar car, int index, bool isEquipping, int spotId, float progress)
-    : BaseCarTask(isEquipping ? CarTaskIds.EquipToolTask : CarTaskIds.UnequipToolTask, car, index, progress)
+    : SiteCarTask(isEquipping ? CarTaskIds.EquipToolTask : CarTaskIds.UnequipToolTask, car, index, progress)
 {
     private int _spotId = spotId;
     private bool _isFitting;
-    private ToSinglePointCarTask? _drive;
 
     private ToolshedView Shed => @field.Toolshed;
     private bool WearsTool => Car.GetEquippedTool(Shed.ToolType) is not null;
@@ -29,21 +28,12 @@ public sealed class EquipToolCarTask(Field field, BaseCar car, int index, bool i
             return;
         }
         if (Progress >= 0) return;
-        _drive = new(Shed.Spots.GetPathTo(place), Car, -1, true);
-        _drive.StartTask();
+        DriveTo(Shed.Spots.GetPathTo(place));
     }
 
     public override void TickTask()
     {
-        if (IsFinished) return;
-        if (_drive is { } drive)
-        {
-            drive.TickTask();
-            if (!drive.IsFinished) return;
-            drive.OnTaskFinished();
-            (_drive, Progress) = (null, 0);
-            return;
-        }
+        if (IsFinished || IsDriving()) return;
         if (_isFitting || Car.Animations.IsFitting) return; // the car may have been called away while a tool was in the air
         if (WearsTool == isEquipping)
         {
@@ -66,7 +56,7 @@ public sealed class EquipToolCarTask(Field field, BaseCar car, int index, bool i
     /// <summary>A tool on its way still arrives, and only then its place is free.</summary>
     public override void OnWorkCancelled()
     {
-        _drive?.OnWorkCancelled();
+        base.OnWorkCancelled();
         if (!_isFitting) Leave();
     }
 
@@ -92,7 +82,6 @@ public sealed class EquipToolCarTask(Field field, BaseCar car, int index, bool i
     private void Leave()
     {
         _isFitting = false;
-        _drive = null;
         if (!IsTaken(_spotId)) Shed.Spots.LeaveSpot(_spotId, true);
         _spotId = -1;
     }

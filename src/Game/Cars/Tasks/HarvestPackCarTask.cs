@@ -42,10 +42,9 @@ public sealed class HarvestPackCarTask(Field field, BaseCar car, Action<BaseCar,
 }
 
 /// <summary>Stands at the pack and takes one point after the other, each in its time.</summary>
-public class HarvestResourceCarTask(Field field, HarvestPackView pack, BaseAttachmentView? attachment, BaseCar car, int harvestPointId, float progress) : BaseCarTask("", car, 0, progress)
+public class HarvestResourceCarTask(Field field, HarvestPackView pack, BaseAttachmentView? attachment, BaseCar car, int harvestPointId, float progress) : SiteCarTask("", car, 0, progress)
 {
     private readonly WorkTime _time = new();
-    private ToSinglePointCarTask? _drive;
 
     protected Field Field => @field;
     protected BaseAttachmentView? Attachment => attachment;
@@ -59,7 +58,7 @@ public class HarvestResourceCarTask(Field field, HarvestPackView pack, BaseAttac
     {
         if (PointId >= pack.Points.Length) (IsFinished, Progress) = (true, -1);
         else if (Progress >= 0) Begin();
-        else if (PointId == 0) DriveToPack();
+        else if (PointId == 0) DriveTo(new([pack.InteractionPoint.Position]));
     }
 
     public override void TickTask()
@@ -71,13 +70,13 @@ public class HarvestResourceCarTask(Field field, HarvestPackView pack, BaseAttac
 
     public override void OnTaskFinished()
     {
-        _drive?.OnTaskFinished();
+        base.OnTaskFinished();
         End();
     }
 
     public override void OnWorkCancelled()
     {
-        _drive?.OnWorkCancelled();
+        base.OnWorkCancelled();
         End();
     }
 
@@ -126,27 +125,9 @@ public class HarvestResourceCarTask(Field field, HarvestPackView pack, BaseAttac
         return true;
     }
 
-    private protected bool IsDriving()
-    {
-        if (_drive is not { } drive) return false;
-        drive.TickTask();
-        if (!drive.IsFinished) return true;
-        drive.OnTaskFinished();
-        _drive = null;
-        Progress = 0;
-        return true;
-    }
-
-    private void DriveToPack()
-    {
-        _drive = new(new([pack.InteractionPoint.Position]), Car, -1, true);
-        _drive.StartTask();
-    }
-
     private void End()
     {
         IsOver = true;
-        _drive = null;
         Car.Audio.StopFieldWorkAudio(field);
         Car.EnableProgressBar(false);
     }

@@ -3,11 +3,10 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>Fills the tank at a water tower, one unit after the other.</summary>
-public sealed class RefillWaterCarTask(WaterStation waterStation, BaseCar car, int index, int carSpotId, float progress) : BaseCarTask(CarTaskIds.RefillWaterTask, car, index, progress)
+public sealed class RefillWaterCarTask(WaterStation waterStation, BaseCar car, int index, int carSpotId, float progress) : SiteCarTask(CarTaskIds.RefillWaterTask, car, index, progress)
 {
     private readonly WorkTime _time = new();
     private int _spotId = carSpotId;
-    private ToSinglePointCarTask? _drive;
 
     private float Seconds => (Car.Timers?.Array is { Length: > 0 } timers ? timers[0] : 1) / Car.SpeedMod;
 
@@ -26,21 +25,12 @@ public sealed class RefillWaterCarTask(WaterStation waterStation, BaseCar car, i
             Begin();
             return;
         }
-        _drive = new(spots.GetPathTo(place), Car, -1, true);
-        _drive.StartTask();
+        DriveTo(spots.GetPathTo(place));
     }
 
     public override void TickTask()
     {
-        if (IsFinished || IsWorkCancelled) return;
-        if (_drive is { } drive)
-        {
-            drive.TickTask();
-            if (!drive.IsFinished) return;
-            drive.OnTaskFinished();
-            (_drive, Progress) = (null, 0);
-            return;
-        }
+        if (IsFinished || IsWorkCancelled || IsDriving()) return;
         if (Progress < 0)
         {
             StartTask();
@@ -62,7 +52,7 @@ public sealed class RefillWaterCarTask(WaterStation waterStation, BaseCar car, i
 
     public override void OnWorkCancelled()
     {
-        _drive?.OnWorkCancelled();
+        base.OnWorkCancelled();
         Leave();
     }
 
@@ -128,11 +118,10 @@ public sealed class WaterResourcePackCarTask(Field field, BaseCar car, Action<Ba
 }
 
 /// <summary>Waters one point after the other: from one place where goods are collected, else from beside each.</summary>
-public sealed class WaterResourceCarTask(Field field, HarvestPackView pack, WaterCar car, int harvestPointId, bool frontToBack, float progress) : BaseCarTask("", car, 0, progress)
+public sealed class WaterResourceCarTask(Field field, HarvestPackView pack, WaterCar car, int harvestPointId, bool frontToBack, float progress) : SiteCarTask("", car, 0, progress)
 {
     private readonly WorkTime _time = new();
     private int _pointId = harvestPointId < pack.Points.Length ? harvestPointId : -1;
-    private ToSinglePointCarTask? _drive;
 
     private float Seconds => @field.HarvestTime / Car.SpeedMod;
 
@@ -150,8 +139,7 @@ public sealed class WaterResourceCarTask(Field field, HarvestPackView pack, Wate
             return;
         }
         var place = field.CollectOnInteractionPoint ? pack.InteractionPoint : pack.Points[_pointId].HarvestPoint;
-        _drive = new(new([place.Position]), Car, -1, true);
-        _drive.StartTask();
+        DriveTo(new([place.Position]));
     }
 
     public override void TickTask()
@@ -162,14 +150,7 @@ public sealed class WaterResourceCarTask(Field field, HarvestPackView pack, Wate
             IsFinished = true;
             return;
         }
-        if (_drive is { } drive)
-        {
-            drive.TickTask();
-            if (!drive.IsFinished) return;
-            drive.OnTaskFinished();
-            (_drive, Progress) = (null, 0);
-            return;
-        }
+        if (IsDriving()) return;
         if (!_time.Runs) Begin();
         Progress = _time.Share(Seconds);
         Car.NotifyProgress(Progress, true);
@@ -184,13 +165,13 @@ public sealed class WaterResourceCarTask(Field field, HarvestPackView pack, Wate
 
     public override void OnTaskFinished()
     {
-        _drive?.OnTaskFinished();
+        base.OnTaskFinished();
         End();
     }
 
     public override void OnWorkCancelled()
     {
-        _drive?.OnWorkCancelled();
+        base.OnWorkCancelled();
         End();
     }
 

@@ -61,7 +61,7 @@ public sealed class Station : BaseFactory
     public bool IsServedBy(string carId) => _workingCarsIds.Contains(carId);
 
     public bool HasVacantPlaceForResource(string? carId, bool canUnloadToFullStock) =>
-        canUnloadToFullStock || InResourceCount + Others(_inPallet.UnloadingCarIds, carId) < _inPallet.MaxCount;
+        canUnloadToFullStock || InResourceCount + _inPallet.UnloadingBesides(carId) < _inPallet.MaxCount;
 
     public bool TryReserveInToUnload(BaseCar? car, bool canReserveFullStock)
     {
@@ -92,7 +92,7 @@ public sealed class Station : BaseFactory
     }
 
     /// <summary>Only what can be seen on the pallet counts.</summary>
-    public bool HasResourceToGive(string? carId) => _outPallet.Count() > Others(_outPallet.LoadingCarIds, carId);
+    public bool HasResourceToGive(string? carId) => _outPallet.Count() > _outPallet.LoadingBesides(carId);
 
     /// <summary>Here units that can't be seen count too.</summary>
     public bool TryReserveOutToLoadFrom(BaseCar? car, bool reserveAnyway)
@@ -209,8 +209,6 @@ public sealed class Station : BaseFactory
 
     public void EnableTextMoneyEffect(ResourceData? resourceData, double profit) =>
         (resourceData == InResourceData ? _inPallet : _outPallet).View.TextMoneyEffectContainer?.EnableMoneyEffect(profit);
-
-    private static int Others(List<string> carIds, string? carId) => carId is not null && carIds.Contains(carId) ? carIds.Count - 1 : carIds.Count;
 
     private void OnTakenIn(BaseResourceView unit)
     {

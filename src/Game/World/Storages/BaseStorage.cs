@@ -109,10 +109,10 @@ public abstract class BaseStorage : IPathZone
     }
 
     /// <summary>Without that car's own.</summary>
-    public int GetLoadingReserveCount(ResourceData resourceData, string? carId) => Find(resourceData) is { } pallet ? Others(pallet.LoadingCarIds, carId) : 0;
+    public int GetLoadingReserveCount(ResourceData resourceData, string? carId) => Find(resourceData)?.LoadingBesides(carId) ?? 0;
 
     public bool HasPlaceForResource(ResourceData? resourceData, string? carId, bool canUnloadToFullStock) =>
-        resourceData is not null && Find(resourceData) is { } pallet && (canUnloadToFullStock || Others(pallet.UnloadingCarIds, carId) + pallet.Count() < pallet.MaxCount);
+        resourceData is not null && Find(resourceData) is { } pallet && (canUnloadToFullStock || pallet.UnloadingBesides(carId) + pallet.Count() < pallet.MaxCount);
 
     public bool HasPlaceForResource(Resource resource, string? carId, bool canUnloadToFullStock) => HasPlaceForResource(ResourceController.GetResourceDataByResource(resource), carId, canUnloadToFullStock);
 
@@ -209,7 +209,6 @@ public abstract class BaseStorage : IPathZone
 
     private int CapacityFor(ResourceType resourceType) => _baseCapacity + (_manager?.GetPalletCapacityIncrease(resourceType) ?? 0);
     private static bool HasFree(Pallet pallet) => pallet.Count() > pallet.LoadingCarIds.Count;
-    private static int Others(List<string> carIds, string? carId) => string.IsNullOrEmpty(carId) || !carIds.Contains(carId) ? carIds.Count : carIds.Count - 1;
 }
 
 /// <summary>The hub stock and the order stock.</summary>

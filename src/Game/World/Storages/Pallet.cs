@@ -41,6 +41,10 @@ public sealed class Pallet
         return count;
     }
 
+    /// <summary>Cars on their way, without that one.</summary>
+    public int LoadingBesides(string? carId) => Besides(LoadingCarIds, carId);
+    public int UnloadingBesides(string? carId) => Besides(UnloadingCarIds, carId);
+
     /// <summary>The lowest free place. Every call reserves one.</summary>
     public Node? GetNextTo()
     {
@@ -181,5 +185,6 @@ public sealed class Pallet
         return resource;
     }
 
+    private static int Besides(List<string> carIds, string? carId) => carId is not null && carIds.Contains(carId) ? carIds.Count - 1 : carIds.Count;
     private void ShowCount(int count) => View.QuantityCanvas?.SetCount(count, MaxCount);
 }
