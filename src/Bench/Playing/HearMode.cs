@@ -42,6 +42,8 @@ internal sealed class HearMode : IMode
         recorder.Begin();
         var heights = new List<float>();
         recorder.EachSecond += () => heights.Add(Height);
+        var deeds = new List<(double Time, string Deed)>();
+        witness.Noted += deed => deeds.Add((recorder.Time, deed));
         var finger = new Finger(game, witness);
         for (double end = witness.Time + minutes * 60; witness.Time < end;)
         {
@@ -49,6 +51,7 @@ internal sealed class HearMode : IMode
             LookAbout(game, finger);
         }
         Tell(recorder, heights);
+        TellDeeds(recorder, deeds);
         if (words.Text("list") is { } list) recorder.Write(list);
         foreach (string fault in witness.Faults) Console.WriteLine("seen by the way: " + fault);
         return 0;
@@ -92,6 +95,17 @@ internal sealed class HearMode : IMode
             int together = heard.Skip(1).Zip(heard, (next, one) => next.Time - one.Time < Together).Count(isClose => isClose);
             var loud = heard.Where(one => float.IsFinite(one.Loudness)).Select(one => one.Loudness).DefaultIfEmpty(-99);
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{sounds.Key.Clip,-22}{sounds.Key.Group,-20}{sounds.Count() * 60.0 / seconds,9:0.0}{most,9}{close,7}{heard.Length,7}{loud.Average(),9:0}{loud.Max(),9:0}{together,10}"));
+        }
+    }
+
+    /// <summary>What answered the player: a deed with nothing but a click may want a sound of its own.</summary>
+    private static void TellDeeds(Recorder recorder, List<(double Time, string Deed)> deeds)
+    {
+        Console.WriteLine($"\n{"what was done",-36}{"times",6}  what answered");
+        foreach (var alike in deeds.GroupBy(deed => deed.Deed))
+        {
+            var answers = alike.SelectMany(deed => recorder.Began.Where(one => one.Time > deed.Time - 1.5 && one.Time < deed.Time + 0.7 && !one.Loop && one.Volume > 0.3f && one.Group != "CarEngines")).Select(one => one.Clip).CountBy(clip => clip).OrderByDescending(answer => answer.Value);
+            Console.WriteLine($"{alike.Key,-36}{alike.Count(),6}  {string.Join(", ", answers.Take(6).Select(answer => answer.Key + " " + answer.Value))}");
         }
     }
 

@@ -23,6 +23,7 @@ internal sealed class Witness(Headless game)
     /// <summary>Coins, until somebody starts to count anew.</summary>
     public double Earned { get; set; }
     public event Action? EachFrame;
+    public event Action<string>? Noted;
     /// <summary>To what the log says.</summary>
     public bool IsDeaf { get; set; }
     /// <summary>What logic frames cost, from the town on.</summary>
@@ -49,6 +50,7 @@ internal sealed class Witness(Headless game)
         Deeds[deed] = (first, count + 1);
         LongestSilence = Math.Max(LongestSilence, Time - _lastDeed);
         _lastDeed = Time;
+        Noted?.Invoke(deed);
     }
 
     /// <summary>A frame took so long.</summary>

@@ -6,6 +6,8 @@ namespace Game;
 /// <summary>A place in the town that can be heard: one loop, and single shots over it.</summary>
 public class CityAudioSource : Component
 {
+    /// <summary>What a player has just paid for is heard wherever on the screen it stands.</summary>
+    public const float AcrossTheScreen = 160;
     private const float ShortestDelay = 0.05f;
     private bool _isInit;
     private string? _id;

@@ -31,7 +31,7 @@ public abstract class BaseFactoryView : Component
     {
         if (_isInit) return;
         _isInit = true;
-        AudioSource = Node.Add(new CityAudioSource());
+        AudioSource = Node.Add(new CityAudioSource { Radius = CityAudioSource.AcrossTheScreen });
     }
 
     public void SetFactoryState(FactoryState state)

@@ -35,7 +35,7 @@ public abstract class BaseStorageView : Component, IPathZone
         InitView();
     }
 
-    public void InitView() => _audioSource ??= Node.Add(new CityAudioSource());
+    public void InitView() => _audioSource ??= Node.Add(new CityAudioSource { Radius = CityAudioSource.AcrossTheScreen });
 
     public void SetFactoryState(FactoryState state)
     {
