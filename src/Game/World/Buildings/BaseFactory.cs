@@ -41,6 +41,9 @@ public abstract class BaseFactory : IPathZone
     public void SetLevel(int level) => CurrentLevel = level;
     public void SetMacroLevel(int macroLevel) => CurrentMacroLevel = macroLevel;
     public void SetPurchased(bool isPurchased) => IsPurchased = isPurchased;
+    /// <summary>What its manager and the garage make of its income.</summary>
+    public double IncomeBonuses(IGarageController? garage) => (Manager?.LevelModifier ?? 1) * (1 + (garage?.GetIncomeBonus(Resource) ?? 0));
+
     public void SetManager(IStationManager manager) => Manager = manager;
     public void OnResourceTaken() => ResourceTaken?.Invoke(Resource);
     public void OnResourceProduced() => ResourceProduced?.Invoke(Resource);

@@ -81,7 +81,11 @@ public abstract class BaseFactoryView : Component
     /// <summary>Gives way under a finger and comes back.</summary>
     public void Press()
     {
-        if (CurrentLevelView?.View is not { } view) return;
+        if (CurrentLevelView?.View is { } view) GiveWay(view);
+    }
+
+    internal static void GiveWay(Node view)
+    {
         Tween.KillAll(view);
         view.LocalScale = Vector3.One;
         Tween.Punch(view, () => view.LocalScale, value => view.LocalScale = value, new Vector3(0.015f, -0.07f, 0.015f), 0.24f);

@@ -96,7 +96,7 @@ public sealed class FieldController : IGetControllers, IGameDataConsumer, IDatab
         var row = Row(factory.ID)!;
         double income = IncomeAt(row, factory, factory.CurrentLevel);
         if (actual) income *= row.HarvestTimer / (row.HarvestTimer - row.HarvestUp * (factory.CurrentGrowthLevel - 1));
-        return income * Bonuses(factory);
+        return income * factory.IncomeBonuses(_garage);
     }
 
     public double GetIncome(ResourceData resourceData, bool actual) => GetIncome(FieldOf(resourceData)!, actual);
@@ -115,7 +115,7 @@ public sealed class FieldController : IGetControllers, IGameDataConsumer, IDatab
     /// <summary>At the level at which the unit was grown.</summary>
     public double GetResourcePrice(Resource resource) =>
         Row(resource.ProducedBy) is { } row && GetField(resource.ProducedBy) is { } field
-            ? IncomeAt(row, field, resource.ProducedAtLevel) * Bonuses(field) * row.PriceMod * _gameData!.GetResourceMarkup(resource.ResourceType, resource.Grade)
+            ? IncomeAt(row, field, resource.ProducedAtLevel) * field.IncomeBonuses(_garage) * row.PriceMod * _gameData!.GetResourceMarkup(resource.ResourceType, resource.Grade)
             : 0;
 
     public BaseFactory? GetFactory(ResourceData outResourceData) => _fields.Find(field => field.Resource == outResourceData);
@@ -165,7 +165,6 @@ public sealed class FieldController : IGetControllers, IGameDataConsumer, IDatab
     public bool IsFieldPurchased(ResourceType resourceType) => _fields.Find(field => field.Resource.ResourceType == resourceType) is { IsPurchased: true };
 
     private static double IncomeAt(FieldData row, BaseFactory field, int level) => (row.BaseIncome + row.ModIncome * level) * field.CurrentMacroModTotal;
-    private double Bonuses(BaseFactory field) => (field.Manager?.LevelModifier ?? 1) * (1 + (_garage?.GetIncomeBonus(field.Resource) ?? 0));
     private FieldData? Row(string fieldId) => _gameData!.FieldData.ContainsKey(fieldId) ? _gameData.FieldData[fieldId] : null;
     private Field? FieldOf(ResourceData resourceData) => _fields.Find(field => field.Resource.ResType == resourceData.ResType);
 

@@ -92,7 +92,7 @@ public sealed class StationController : IGetControllers, IGameDataConsumer, IDat
         var row = Row(factory);
         double income = IncomeAt(row, factory, factory.CurrentLevel);
         if (actual) income *= row.BaseGrow / GetGrowthTime(factory);
-        return income * Bonuses(factory);
+        return income * factory.IncomeBonuses(_garage);
     }
 
     public double GetIncome(ResourceData resourceData, bool actual) => GetIncome(GetFactory(resourceData)!, actual);
@@ -104,7 +104,7 @@ public sealed class StationController : IGetControllers, IGameDataConsumer, IDat
         return sum;
     }
 
-    public double GetIncomeAtLevel(BaseFactory station, int level, int optimizationLevel) => IncomeAt(Row(station), station, level) * (Row(station).BaseGrow / 60f) * Bonuses(station);
+    public double GetIncomeAtLevel(BaseFactory station, int level, int optimizationLevel) => IncomeAt(Row(station), station, level) * (Row(station).BaseGrow / 60f) * station.IncomeBonuses(_garage);
 
     public int GetMinuteGrowth(ResourceData resourceData) => (int)MathF.Round(GetGrowthTime(resourceData)) is var seconds and > 0 ? Math.Max(1, 60 / seconds) : 1;
 
@@ -232,6 +232,5 @@ public sealed class StationController : IGetControllers, IGameDataConsumer, IDat
 
     private static float TimeAt(StationData row, int growth) => row.BaseGrow - row.ModGrow * (growth - 1);
     private static double IncomeAt(StationData row, BaseFactory station, int level) => (row.BaseIncome + row.ModIncome * level) * station.CurrentMacroModTotal;
-    private double Bonuses(BaseFactory station) => (station.Manager?.LevelModifier ?? 1) * (1 + (_garage?.GetIncomeBonus(station.Resource) ?? 0));
     private StationData Row(BaseFactory station) => _gameData!.StationData[station.ID];
 }

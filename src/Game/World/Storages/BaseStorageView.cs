@@ -54,6 +54,12 @@ public abstract class BaseStorageView : Component, IPathZone
         if (NameTextBlock.Exists()) NameTextBlock.Text = name;
     }
 
+    /// <summary>Gives way under a finger and comes back.</summary>
+    public void Press()
+    {
+        if ((_viewLevel > 0 ? PurchasedView : LockedView) is { } view) BaseFactoryView.GiveWay(view);
+    }
+
     /// <summary>1 once it is bought, else 0.</summary>
     public void SetViewLevel(int level, bool animate)
     {

@@ -103,6 +103,7 @@ public sealed partial class StorageController : IGetControllers, IGameDataConsum
 
     public void ProcessOrderStockClicked()
     {
+        OrderStock?.View.Press();
         if (OrderStock is { IsPurchased: true } && _orders?.CanOpenOrdersWindow() == true) _orders.ActivateOrdersPanel();
         else if (_canBuyByTap) PurchaseStorage(OrderStockId);
     }
