@@ -24,7 +24,8 @@ public sealed class TapTests : ScreenTest
         _view = Build(() => CameraRig.Build(Town.Plans().GetProperty("camera"), Palette.Of("Haulwick")));
         _view.Init();
         _input.GetControllers(new Nobody(
-            StandIn.For<ICamera>(("IsZoomCutsceneInProgress", _ => _isCutscene), ("Swipe", moved => { _dragged += (Vector3)moved[0]!; return false; })),
+            StandIn.For<ICamera>(("IsZoomCutsceneInProgress", _ => _isCutscene), ("Swipe", moved => { _dragged += (Vector3)moved[0]!; return false; }
+        )),
             StandIn.For<IGetCameraInstance>(("MainCamera", _ => _view)),
             StandIn.For<IAutoTap>(),
             StandIn.For<ICarsController>(Told("OpenCarManagementPanel")),
