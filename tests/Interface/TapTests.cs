@@ -24,8 +24,7 @@ public sealed class TapTests : ScreenTest
         _view = Build(() => CameraRig.Build(Town.Plans().GetProperty("camera"), Palette.Of("Haulwick")));
         _view.Init();
         _input.GetControllers(new Nobody(
-            StandIn.For<ICamera>(("IsZoomCutsceneInProgress", _ => _isCutscene), ("Swipe", moved => { _dragged += (Vector3)moved[0]!; return false; }
-        )),
+            StandIn.For<ICamera>(("IsZoomCutsceneInProgress", _ => _isCutscene), ("Swipe", moved => Drag((Vector3)moved[0]!))),
             StandIn.For<IGetCameraInstance>(("MainCamera", _ => _view)),
             StandIn.For<IAutoTap>(),
             StandIn.For<ICarsController>(Told("OpenCarManagementPanel")),
@@ -92,6 +91,12 @@ public sealed class TapTests : ScreenTest
     }
 
     private (string, Func<object?[], object?>) Told(string what) => (what, _ => { _heard.Add(what); return null; });
+
+    private bool Drag(Vector3 by)
+    {
+        _dragged += by;
+        return false;
+    }
 
     private sealed class Driver : Component
     {

@@ -171,7 +171,6 @@ public sealed class Pallet
 
     public void TriggerPlaceAudio(ResourceData resourceData) => AudioController.CallTriggerAt("Resource" + resourceData.ResMaterial + "Drop", _audioSource);
 
-    private static int Others(List<string> carIds, string? carId) => string.IsNullOrEmpty(carId) || !carIds.Contains(carId) ? carIds.Count : carIds.Count - 1;
     private BaseResourceView? ViewAt(Node point) => _resourceViews.GetValueOrDefault(point);
 
     private Resource? Clear(Node point)
