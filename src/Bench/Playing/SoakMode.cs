@@ -10,7 +10,7 @@ namespace Bench;
 /// <summary>Full towns at work for hours: nothing may ever stop.</summary>
 internal sealed class SoakMode : IMode
 {
-    private const double MostSurplus = 1 / 3.0, MostShakes = 1, MostGrowth = 1.05;
+    private const double MostSurplus = 1 / 3.0, MostShakes = 1, MostGrowth = 20; // megabytes: a twentieth of what the game may hold
     private const int Towns = 5;
     private static readonly (CarType Type, int Count)[] Fleet = [(CarType.Pickup, 8), (CarType.Truck, 6), (CarType.Jeep, 6), (CarType.WaterCar, 4)];
 
@@ -60,7 +60,7 @@ internal sealed class SoakMode : IMode
             player.KeepShop(Math.Min(left, 1) * 3600);
             held.Add(GC.GetTotalMemory(forceFullCollection: true) / 1e6);
         }
-        if (held[^1] > held[0] * MostGrowth) witness.Blame($"Memory grew from {held[0]:0} to {held[^1]:0} MB.");
+        if (held[^1] > held[0] + MostGrowth) witness.Blame($"Memory grew from {held[0]:0} to {held[^1]:0} MB.");
 
         if (auditor.SurplusShare > MostSurplus) witness.Blame($"{auditor.SurplusShare:P0} of all goods found no place.");
         if (auditor.ShakesPerCarAndHour > MostShakes) witness.Blame($"Cars shook themselves free {auditor.ShakesPerCarAndHour:0.0} times an hour each.");
