@@ -137,6 +137,7 @@ public sealed partial class CarTasksController
         if (WaitingSpots?.GetSpotIdByCar(car) is not (>= 0 and var spot)) return;
         WaitingSpots.LeaveSpot(spot, false);
         car.CanManual = false;
+        car.ForceStop(); // it may still be on its way there
     }
 
     private PathZoneCarPathTask Drive(IPathZone? to, string id, BaseCar car, int index) => new(to, _pathController, id, car, index, 0);
