@@ -53,6 +53,7 @@ internal static class OrdersSamples
         window.CharacterPanel.SetOrderCooldownStateTexts();
         window.WaitNewOrders.SetHardPercentageTable([new() { Price = 1 }, new() { Price = 2, MinPercentage = 30 }]);
         window.WaitNewOrders.SetTimeInSeconds(75, 90);
+        HardMoneyButton.OnHardCurrencyChanged(356);
     }
 
     private static void Done(OrdersWindow window)
