@@ -49,6 +49,9 @@ public static class Window
         Raylib.SetExitKey(KeyboardKey.Null); // Escape is the game's
         Raylib.SetWindowMinSize((int)Smallest.X, (int)Smallest.Y);
         if (size is null) Fit(shape ?? "");
+        Raylib.BeginDrawing(); // some seconds pass before the first picture
+        Raylib.ClearBackground(new(195, 232, 236, 255));
+        Raylib.EndDrawing();
     }
 
     public static void Close()

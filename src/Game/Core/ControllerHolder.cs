@@ -39,7 +39,7 @@ public sealed class ControllerHolder : IAddController, IGetController
     {
         bool known = _multipleValues.TryGetValue(typeof(T), out var found);
         if (found is { Length: > 0 }) return (T[])found;
-        if (known) Log.Warning($"Collection of type {typeof(T).FullName} has 0 elements");
+        if (known) Log.Notice($"Collection of type {typeof(T).FullName} has 0 elements");
         else Log.Error($"Collection of type {typeof(T).FullName} is not registered");
         return [];
     }
