@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Game;
 
@@ -21,26 +22,39 @@ public static class VideoScreen
     private static Video Build(Rect screen, Action<bool> ended)
     {
         var (bar, words) = LoadingScreen.Country(screen);
-        return screen.Add(new Video { Bar = bar, Words = words, Close = Kit.Close(Kit.Box("Close", screen, Kit.TopRight, -24, -24, 100, 100)), Ended = ended });
+        return screen.Add(new Video
+        {
+            Bar = bar,
+            Words = words,
+            Left = Kit.Badge(Kit.Box("Left", screen, Kit.TopLeft, 24, -36, 210, 76), Paint.Violet),
+            Close = Kit.Close(Kit.Box("Close", screen, Kit.TopRight, -24, -24, 100, 100)),
+            Journey = (Rect)screen.Tree().First(node => node.Name == "Journey"),
+            Clouds = [.. screen.Tree().Where(node => node.Name == "Cloud").Cast<Rect>()],
+            Ended = ended,
+        });
     }
 
     private sealed class Video : Component
     {
         private const float Seconds = 15, SecondsPerLine = 5;
         private readonly int _firstLine = Dice.Int(0, Lines);
-        private int _line = -1;
+        private int _line = -1, _left = -1;
         private float _played;
         private bool _isTold;
 
         public required ProgressBar Bar { get; init; }
         public required HintsPanel Words { get; init; }
+        public required Label Left { get; init; }
         public required Button Close { get; init; }
+        public required Rect Journey { get; init; }
+        public required Rect[] Clouds { get; init; }
         public required Action<bool> Ended { get; init; }
 
         protected override void OnCreated()
         {
             Clock.Scale = 0;
             Speak();
+            Count();
             Close.Clicked.Add(() => End(false));
         }
 
@@ -49,6 +63,8 @@ public static class VideoScreen
             _played += Clock.RealDelta;
             Bar.SetValueImg(_played, Seconds, true);
             Speak();
+            Count();
+            Drive();
             if (_played >= Seconds) End(true);
             else if (Input.Hit(Key.Escape)) End(false);
         }
@@ -65,6 +81,22 @@ public static class VideoScreen
             if (_line == (int)(_played / SecondsPerLine)) return;
             _line = (int)(_played / SecondsPerLine);
             Words.UpdateHint("Lore" + (1 + (_firstLine + _line) % Lines), true);
+        }
+
+        private void Count()
+        {
+            int left = (int)MathF.Ceiling(Seconds - _played);
+            if (_left == left) return;
+            _left = left;
+            Left.Text = "<sprite=\"ADsNew\" index=0> " + LocalizationController.Localize("timing.sec", left);
+        }
+
+        /// <summary>The truck rocks over the bumps, and the sky passes by.</summary>
+        private void Drive()
+        {
+            Journey.Offset = new(0, 110 + 12 * MathF.Sin(5 * _played));
+            Journey.LocalAngles = new(0, 0, 1.2f * MathF.Sin(3.1f * _played));
+            foreach (var cloud in Clouds) cloud.Offset -= new Vector2(70 * Clock.RealDelta, 0);
         }
 
         private void End(bool watched)
