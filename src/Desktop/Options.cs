@@ -6,6 +6,16 @@ namespace Desktop;
 public sealed record Options
 {
     private const int FewestPixels = 100, MostPixels = 8000, Towns = 5;
+    public const string Help = """
+        ./play                                 the game
+          --language CODE                      en, ru, de, fr, es or pt
+          --size WxH                           size of the window, such as 720x1280
+          --save FOLDER                        keeps everything in this folder instead of yours
+          --town N                             begins in one of the five towns, in an empty folder
+        ./play --gallery                       lists all windows, models, towns and effects
+        ./play --gallery NAME                  shows one of them
+          --shot FILE [--at SECONDS]           writes its picture instead
+        """;
     private static readonly string[] Languages = ["en", "ru", "de", "fr", "es", "pt"];
 
     /// <summary>Pieces of the gallery; a name that ends in / means all below it, "all" means all. Without any, their names are listed.</summary>
@@ -39,7 +49,7 @@ public sealed record Options
                 "--size" => options with { Size = Pair(value) ?? throw Lacks(word, "width and height, such as 720x1280") },
                 "--save" => options with { Save = value ?? throw Lacks(word, "a folder") },
                 "--town" => options with { Town = (int?)Number(value, 1, Towns) ?? throw Lacks(word, $"a number from 1 to {Towns}") },
-                _ => throw new Refusal($"\"{word}\" means nothing here. Known are --gallery, --shot, --at, --language, --size, --town and --save; the README tells what they do."),
+                _ => throw new Refusal($"\"{word}\" means nothing here. Known are --gallery, --shot, --at, --language, --size, --town and --save; --help tells what they do."),
             };
         }
         if (options is { Gallery: { Count: > 1 } or ["all"], Shot: null }) throw new Refusal("Several pieces of the gallery need --shot and a folder for their pictures.");

@@ -27,13 +27,17 @@ internal static class Boards
         Kit.Icon(Kit.Box("Lock", locked, Kit.Middle, 0, 2, 100, 100), "Icons/lock");
         var open = Kit.Fill("Unlocked", board);
         Kit.Surface(Kit.Fill("Ground", open, 0, 0, 30, 30), "Row");
+        var payable = Kit.Fill("Payable", open, 0, 0, 30, 30);
+        Kit.Surface(payable, "ButtonGreen");
+        Kit.Text(Kit.Band("Build", payable, 60, 50, 16, 16), TextStyle.Body, Colours.Of(Paint.Green).Rim, "build");
+        payable.Active = false;
         var price = Kit.Text(Kit.Band("Price", open, 42, 54, 16, 16), TextStyle.Number);
         var bar = Kit.Band("Progress", open, 100, 40, 24, 24);
         Kit.Surface(bar, "Groove");
         var ahead = Kit.Surface(Kit.Fill("Highlight", bar, 4, 4, 5, 4), "Fill", 0xFFFFFF, 0.7f);
         var fill = Kit.Surface(Kit.Fill("Fill", bar, 4, 4, 5, 4), "Fill", Colours.Of(Paint.Green).Face);
         (locked.Active, open.Active) = (false, false);
-        return (board, board.Add(new FactoryStatus { LockedFactoryStatusPanel = locked, UnlockedFactoryStatusPanel = open, PriceText = price, GreenFill = fill, HighlightFill = ahead }));
+        return (board, board.Add(new FactoryStatus { LockedFactoryStatusPanel = locked, UnlockedFactoryStatusPanel = open, PriceText = price, GreenFill = fill, HighlightFill = ahead, Payable = payable, Bar = bar }));
     }
 
     /// <summary>A bar over something that moves: how far its work has come.</summary>

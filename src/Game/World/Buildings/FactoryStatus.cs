@@ -11,16 +11,16 @@ public sealed class FactoryStatus : Component
     public required Label PriceText { get; init; }
     public required Image GreenFill { get; init; }
     public required Image HighlightFill { get; init; }
+    /// <summary>Shown in place of the bar as soon as the player can pay.</summary>
+    public required Node Payable { get; init; }
+    public required Node Bar { get; init; }
 
     public void SetState(FactoryState state)
     {
         bool opens = state == FactoryState.Unlocked && LockedFactoryStatusPanel.Active;
         LockedFactoryStatusPanel.Active = state == FactoryState.Locked;
         UnlockedFactoryStatusPanel.Active = state == FactoryState.Unlocked;
-        if (!opens) return;
-        var price = UnlockedFactoryStatusPanel; // where the lock was
-        price.LocalScale = new(0.5f);
-        price.TweenScale(new(1), 0.45f).Eased(Ease.OutBack);
+        if (opens) Swell(0.5f); // out of where the lock was
     }
 
     public void SetPrice(double price) => PriceText.Text = Enums.TMPSprite[Enums.TMPSpriteType.Soft0] + " " + Utils.ShortString(price);
@@ -29,5 +29,15 @@ public sealed class FactoryStatus : Component
     {
         GreenFill.Fill = Math.Min(progress, 1);
         HighlightFill.Fill = Math.Min(GreenFill.Fill + HighlightAhead, 1);
+        bool payable = progress >= 1;
+        if (Payable.Active == payable) return;
+        (Payable.Active, Bar.Active) = (payable, !payable);
+        if (payable) Swell(1.2f);
+    }
+
+    private void Swell(float from)
+    {
+        UnlockedFactoryStatusPanel.LocalScale = new(from);
+        UnlockedFactoryStatusPanel.TweenScale(new(1), 0.45f).Eased(Ease.OutBack);
     }
 }
