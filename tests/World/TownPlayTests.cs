@@ -1,3 +1,4 @@
+using System.Numerics;
 using Content;
 using Engine;
 using Game;
@@ -41,6 +42,26 @@ public sealed class TownPlayTests : TownTest
         yard = Buildings.GetFactoryByID("BaseField2")!;
         Assert.Equal((true, level, 2, left), (yard.IsPurchased, yard.CurrentLevel, yard.CurrentGrowthLevel, Wallet.SoftAmount));
         Check("and the mill is next", Buildings.GetFactoryByID("BaseLowStation1")! is { IsUnlocked: true, IsPurchased: false } mill && mill.View.FactoryStatus!.UnlockedFactoryStatusPanel.Active);
+    }
+
+    [Theory]
+    [InlineData("BaseField2")]
+    [InlineData("BaseLowStation1")]
+    public void APriceCanBeTappedUpToItsEdges(string id)
+    {
+        ReachTown();
+        Wallet.AddSoft(1_000_000);
+        if (id != "BaseField2") Buildings.PurchaseFactory("BaseField2");
+        Game.Run(0.5);
+        foreach (var (x, y) in new[] { (0.05f, 0.1f), (0.95f, 0.1f), (0.05f, 0.9f), (0.95f, 0.9f) })
+        {
+            Buildings.LookAtFactory(id);
+            Game.Run(1.5);
+            var price = (Rect)Buildings.GetFactoryByID(id)!.View.FactoryStatus!.Payable;
+            Assert.True(price.ActiveInTree);
+            var at = Camera.Main!.ToScreen(price.ToWorld(new((new Vector2(x, y) - price.Pivot) * price.Size, 0)));
+            Check($"{x}, {y}", Physics.Cast(Camera.Main!.Through(new(at.X, at.Y)), 2000, 1 << 6, out var hit) && hit.Collider.Node.GetAbove<BaseFactoryView>()?.ID == id);
+        }
     }
 
     /// <summary>In the middle of the picture, as a player would who looked for it.</summary>

@@ -17,7 +17,7 @@ internal static class Boards
     }
 
     /// <summary>A lock, or the price with how near the player is to it.</summary>
-    public static (Node Panel, FactoryStatus Status) Status(Node building, Vector3 at)
+    public static (Node Panel, FactoryStatus Status) Status(Node building, Vector3 at, int tapLayer)
     {
         var board = Board("Status", building, at, 300, 190);
         board.Parent!.Add(new SteadySize());
@@ -31,6 +31,7 @@ internal static class Boards
         Kit.Surface(payable, "ButtonGreen");
         Kit.Text(Kit.Band("Build", payable, 60, 50, 16, 16), TextStyle.Body, Colours.Of(Paint.Green).Rim, "build");
         payable.Active = false;
+        Touch(open, tapLayer);
         var price = Kit.Text(Kit.Band("Price", open, 42, 54, 16, 16), TextStyle.Number);
         var bar = Kit.Band("Progress", open, 100, 40, 24, 24);
         Kit.Surface(bar, "Groove");
@@ -49,11 +50,12 @@ internal static class Boards
     }
 
     /// <summary>An order is complete; hidden at first.</summary>
-    public static Node Done(Node building, Vector3 at)
+    public static Node Done(Node building, Vector3 at, int tapLayer)
     {
         var board = Board("Done", building, at, 130, 130);
         Kit.Icon(Kit.Fill("Ground", board), "Kit/Disc", Colours.Of(Paint.Green).Face);
         Kit.Icon(Kit.Box("Check", board, Kit.Middle, 0, 0, 92, 92), "Icons/check");
+        Touch(board, tapLayer);
         board.Active = false;
         return board;
     }
@@ -88,6 +90,9 @@ internal static class Boards
         (text.Size, text.SmallestSize, text.Colour) = (size, size, Colour.Hex(0xFFE58A));
         return root.Add(new TextMoneyEffect { MoneyText = text, CityAudioSource = root.Add(new CityAudioSource()) });
     }
+
+    /// <summary>From above a board reaches beyond what a tap on its building hits.</summary>
+    private static void Touch(Rect board, int tapLayer) => new Node("Touch", board) { Layer = tapLayer }.Add(new Collider { Size = new(board.Width, board.Height, 8) });
 
     private static Rect Board(string name, Node parent, Vector3 at, float width, float height, bool turns = false)
     {
