@@ -13,13 +13,15 @@ internal sealed class Handling
         Ride = new("ride", 1.4f, (unit, t) => unit.LocalPosition = new(0, t < 0.8f ? 0 : 1.1f * Wave((t - 0.8f) * 5), 0)),
         Settle = new("settle", 0.12f, (unit, t) => unit.LocalScale = new(1 + 0.2f * Wave(t), 1 - 0.25f * Wave(t), 1 + 0.2f * Wave(t)));
 
-    private readonly Node _construction;
+    private readonly Node _root, _construction;
     private readonly Node? _in, _out;
     private bool _isFirst = true;
+    private StatePlayer? _comes, _leaves;
 
     /// <summary>Doors are where goods vanish and where they appear; without them nothing is carried.</summary>
     public Handling(Node root, Vector3 middle, Vector3 size, (Vector3 In, Vector3 Out)? doors = null)
     {
+        _root = root;
         _construction = Construction.Make(size).Node;
         _construction.Put(root, Keep.Local);
         _construction.LocalPosition = middle;
@@ -37,11 +39,30 @@ internal sealed class Handling
     /// <summary>What jumps out of the way of the first look, and what shoots up with it.</summary>
     public FieldPropsRemove? Things { get; init; }
     public CaneFieldBuilder? Bushes { get; init; }
+    /// <summary>Who works here, and where he stands. While the building is built he is away: one leaves first, and one comes last.</summary>
+    public (string Id, Vector3 At)? Hand { get; init; }
 
     public Node Animate(Node look, ClipPlayer? player = null, Clip? idle = null, Clip[]? work = null, ShaderAnimationObject[]? belts = null)
     {
         bool isFirst = _isFirst;
         _isFirst = false;
+        Node[] away = [];
+        if (Hand is var (id, at))
+        {
+            var hand = Figures.Stand(look, id, at, 12);
+            hand.Player.KeepsState = true;
+            hand.Player.Play("idle");
+            away = [hand.Node];
+            _comes ??= Extra();
+            _leaves ??= Extra();
+
+            StatePlayer Extra()
+            {
+                var extra = Figures.Stand(_root, id, at, 12).Player;
+                extra.Node.Active = false;
+                return extra;
+            }
+        }
         look.Add(new GPAnimations
         {
             Animation = player,
@@ -55,6 +76,9 @@ internal sealed class Handling
             LoadingWorkAnim = Ride,
             LoadingEndAnim = Settle,
             Building = _construction,
+            ListToHide = away,
+            CurrentChars = _comes,
+            PreviousChars = isFirst ? null : _leaves,
             FieldPropsRemover = isFirst ? Things : null,
             CaneBuilder = isFirst ? Bushes : null,
         });
