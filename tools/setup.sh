@@ -27,13 +27,13 @@ need_window() { need "the window" libgl1 libgl1-mesa-dri libx11-6 libxrandr2 lib
 need_screen() { need "a virtual screen" xvfb xauth; }
 
 # build PROJECT: the release form, if anything changed since the last time; sets $program.
-# Compiled ahead for this machine it starts a quarter sooner; where the compiler for that can't be had, it is built as usual.
+# Compiled ahead for this machine, lists of our own things and the like too, it starts a third sooner; where the compiler for that can't be had, it is built as usual.
 build() {
     local project=$root/src/$1 said
     program=$project/bin/Play/$1.dll
     [ -f "$program" ] && [ -z "$(find "$root"/src "$root"/Directory.* -type f -newer "$program" -not -path '*/obj/*' -not -path '*/bin/*' -print -quit)" ] && return
     echo "Building..." >&2
-    dotnet publish "$project" -c Release --use-current-runtime --no-self-contained -p:PublishReadyToRun=true -o "$project/bin/Play" -v q > /dev/null 2>&1 ||
+    dotnet publish "$project" -c Release --use-current-runtime --no-self-contained -p:PublishReadyToRun=true "-p:PublishReadyToRunCrossgen2ExtraArgs=--opt-cross-module:*%3B--non-local-generics-module:*" -o "$project/bin/Play" -v q > /dev/null 2>&1 ||
         said=$(dotnet publish "$project" -c Release -o "$project/bin/Play" -v q 2>&1) || fail "$said"
     touch "$program"
 }

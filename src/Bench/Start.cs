@@ -5,7 +5,7 @@ using Engine;
 
 namespace Bench;
 
-/// <summary>The real program from the start of its process until the town is seen: on a machine that has never run it, and the next time. Then what it holds in memory half a minute later.</summary>
+/// <summary>The real program from the start of its process until the town is seen: on a machine that has never run it, and the next time. Then what it holds in memory half a minute later. The work of all processors tells more than the clock where others are at work too.</summary>
 internal sealed class Start : IFigures
 {
     private const double Looks = 30;
@@ -18,6 +18,7 @@ internal sealed class Start : IFigures
         yield return ("first_start_s", Begin(home.Path, 0)[0]);
         var next = Begin(home.Path, Looks);
         yield return ("start_s", next[0]);
+        yield return ("start_cpu_s", next[2]);
         yield return ("memory_mb", next[1]);
     }
 
@@ -35,21 +36,21 @@ internal sealed class Start : IFigures
 internal sealed class BeginMode : IMode
 {
     public string Name => "begin";
-    public string Help => "FOLDER [SECONDS]: starts the real program with what is saved there, looks at the town for so long, and tells after how many seconds it was seen and how many megabytes are held";
+    public string Help => "FOLDER [SECONDS]: starts the real program with what is saved there, looks at the town for so long, and tells after how many seconds it was seen, how many megabytes are held, and how many seconds processors worked until then";
 
     public int Run(Words words)
     {
-        double seen = 0, memory = 0, looks = words.Number(1, 0);
+        double seen = 0, work = 0, memory = 0, looks = words.Number(1, 0);
         Play.Run(Options.Read(["--save", words.Plain is [var folder, ..] ? folder : throw new Refusal("--begin needs a folder.")]), (host, _) =>
         {
             double since = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
-            if (seen == 0 && Sights.TownIsSeen) seen = since;
+            if (seen == 0 && Sights.TownIsSeen) (seen, work) = (since, Environment.CpuUsage.TotalTime.TotalSeconds);
             if (seen == 0 || since < seen + looks) return default;
             memory = Environment.WorkingSet / 1e6;
             host.Tell(AppEvent.Quit);
             return default;
         });
-        Console.Write(string.Create(CultureInfo.InvariantCulture, $"{seen:F2} {memory:F0}"));
+        Console.Write(string.Create(CultureInfo.InvariantCulture, $"{seen:F2} {memory:F0} {work:F2}"));
         return 0;
     }
 }

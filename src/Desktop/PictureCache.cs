@@ -6,92 +6,151 @@ namespace Desktop;
 /// <summary>Finished pictures, kept from one start to the next: making them takes longer than anything else. Another build of the game makes them anew.</summary>
 public sealed class PictureCache
 {
+    private const int Early = 32_000_000; // bytes: what the first moments show is unpacked while the window opens
     private readonly string? _file;
-    private readonly Task<Dictionary<string, Lazy<byte[]>>> _kept;
+    private readonly Task<Dictionary<string, Kept>> _kept;
 
     private readonly List<(string Name, byte[] Pixels)> _made = [];
     private readonly HashSet<string> _asked = [], _shared = [];
+    private readonly Dictionary<string, byte[]> _waiting = []; // made, on their way into the file, and not asked for yet
+    private readonly Action<Sprite, byte[]> _wait;
+    private Task<Dictionary<string, Kept>?>? _writing;
 
     /// <summary>Without a folder everything is made anew.</summary>
     public PictureCache(string? folder)
     {
-        _file = folder is null ? null : Path.Combine(folder, $"pictures-{typeof(Content.All).Module.ModuleVersionId:N}");
+        _file = folder is null ? null : Path.Combine(folder, $"pictures-{Build(typeof(Content.All))}-{Build(typeof(PictureCache))}");
         _kept = Task.Run(Read);
-    }
-
-    /// <summary>RGBA rows from the top: the kept ones, else what is made now. Each sprite asks once.</summary>
-    public byte[] Get(Sprite sprite, Func<Sprite, byte[]> make)
-    {
-        if (_file is null) return make(sprite);
-        string name = $"{sprite.Name} {sprite.Width}x{sprite.Height}";
-        bool alone = _asked.Add(name);
-        try
+        _wait = (sprite, pixels) =>
         {
-            if (alone && _kept.Result.Remove(name, out var kept))
-            {
-                if (kept.Value.Length == sprite.Width * sprite.Height * 4) return kept.Value;
-                if (kept.Value.Length == 0) _shared.Add(name);
-            }
-        }
-        catch (Exception failure) when (failure is InvalidDataException or EndOfStreamException or OverflowException or ArgumentException) { Log.Info("A kept picture can't be read: " + failure.Message); }
-        var pixels = make(sprite);
-        if (!alone && _shared.Add(name)) _made.Add((name, [])); // an empty one says that several have this name, so that none is kept
-        else if (!_shared.Contains(name)) _made.Add((name, pixels));
-        return pixels;
+            string name = NameOf(sprite);
+            _made.Add((name, _waiting[name] = Finish(sprite, pixels)));
+        };
+
+        static string Build(Type part) => part.Module.ModuleVersionId.ToString("N")[..16];
     }
 
     /// <summary>Whether the file holds pictures, so that nobody need begin to paint.</summary>
     public bool IsFilled => _kept.Result.Count > 0;
 
-    /// <summary>Writes what had to be made, on another thread. Whoever can't keep it makes it again next time.</summary>
-    public Task Keep()
+    /// <summary>A picture and its smaller copies; letters have none.</summary>
+    public static int Levels(Sprite sprite) => sprite.Reach > 0 ? 1 : Smaller.Count(sprite.Width, sprite.Height).Levels;
+
+    /// <summary>RGBA rows from the top, then those of its smaller copies: the kept ones, else what is made now. Each sprite asks once.</summary>
+    public byte[] Get(Sprite sprite, Func<Sprite, byte[]> make)
     {
-        if (_file is null || _made.Count == 0) return Task.CompletedTask;
-        var made = _made.ToArray();
-        _made.Clear();
-        return Task.Run(() =>
+        if (_file is null) return Finish(sprite, make(sprite));
+        string name = NameOf(sprite);
+        if (_waiting.Remove(name, out var waiting)) return waiting;
+        bool alone = _asked.Add(name);
+        try
         {
-            try
+            if (alone && _kept.Result.Remove(name, out var kept))
             {
-                string folder = Directory.CreateDirectory(Path.GetDirectoryName(_file)!).FullName, next = _file + ".new";
-                var packed = made.AsParallel().AsOrdered().Select(one => (one.Name, one.Pixels.Length, Bytes: Pack(one.Pixels))).ToArray();
-                if (File.Exists(_file)) File.Copy(_file, next, true); // other pictures of this build
-                else File.Delete(next);
-                using (var to = new BinaryWriter(File.Open(next, FileMode.Append)))
-                {
-                    foreach (var (name, length, bytes) in packed)
-                    {
-                        to.Write(name);
-                        to.Write(length);
-                        to.Write(bytes.Length);
-                        to.Write(bytes);
-                    }
-                }
-                foreach (var old in Directory.GetFiles(folder, "pictures-*")) if (old != next) File.Delete(old);
-                File.Move(next, _file, true);
+                var found = kept.Early is { } early ? early.GetAwaiter().GetResult() : Unpack(Load(kept), kept.Length);
+                if (found.Length == Length(sprite)) return found;
+                if (found.Length == 0) _shared.Add(name);
             }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { Log.Info("Pictures are not kept: " + failure.Message); }
-        });
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidDataException or OverflowException or ArgumentException) { Log.Info("A kept picture can't be read: " + failure.Message); }
+        var pixels = Finish(sprite, make(sprite));
+        if (!alone && _shared.Add(name)) _made.Add((name, [])); // an empty one says that several have this name, so that none is kept
+        else if (!_shared.Contains(name)) _made.Add((name, pixels));
+        return pixels;
     }
 
-    private Dictionary<string, Lazy<byte[]>> Read()
+    /// <summary>To be called now and then: writes what had to be made, on another thread. True once that is done and its memory free. Whoever can't keep it makes it again next time.</summary>
+    public bool Keep()
     {
-        var found = new Dictionary<string, Lazy<byte[]>>();
+        if (_file is null || _writing is { IsCompleted: false }) return false;
+        if (_writing is not null)
+        {
+            foreach (var (name, place) in _writing.Result ?? []) if (_waiting.Remove(name)) _kept.Result[name] = place;
+            _writing = null;
+            return true;
+        }
+        Content.Album.HandOver(_wait);
+        if (_made.Count == 0) return false;
+        var made = _made.ToArray();
+        _made.Clear();
+        _writing = Task.Run(() => Write(made));
+        return false;
+    }
+
+    /// <summary>Returns when all that was made is kept.</summary>
+    public void Finish()
+    {
+        _writing?.Wait();
+        if (Keep()) Keep(); // what was made during the last writing
+        _writing?.Wait();
+    }
+
+    private static string NameOf(Sprite sprite) => $"{sprite.Name} {sprite.Width}x{sprite.Height}";
+    private static int Length(Sprite sprite) => 4 * (sprite.Reach > 0 ? sprite.Width * sprite.Height : Smaller.Count(sprite.Width, sprite.Height).Texels);
+    private static byte[] Finish(Sprite sprite, byte[] pixels) => sprite.Reach > 0 ? pixels : Smaller.Copies(pixels, sprite.Width, sprite.Height);
+
+    /// <summary>Where in the file they stand now; null: they could not be written.</summary>
+    private Dictionary<string, Kept>? Write((string Name, byte[] Pixels)[] made)
+    {
+        try
+        {
+            var places = new Dictionary<string, Kept>();
+            string folder = Directory.CreateDirectory(Path.GetDirectoryName(_file)!).FullName, next = _file + ".new";
+            var packed = made.AsParallel().AsOrdered().Select(one => (one.Name, one.Pixels.Length, Bytes: Pack(one.Pixels))).ToArray();
+            if (File.Exists(_file)) File.Copy(_file, next, true); // other pictures of this build
+            else File.Delete(next);
+            using (var to = new BinaryWriter(File.Open(next, FileMode.Append)))
+            {
+                foreach (var (name, length, bytes) in packed)
+                {
+                    to.Write(name);
+                    to.Write(length);
+                    to.Write(bytes.Length);
+                    to.Flush();
+                    places[name] = new(to.BaseStream.Position, bytes.Length, length, null);
+                    to.Write(bytes);
+                }
+            }
+            foreach (var old in Directory.GetFiles(folder, "pictures-*")) if (old != next) File.Delete(old);
+            File.Move(next, _file!, true);
+            return places;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Info("Pictures are not kept: " + failure.Message);
+            return null;
+        }
+    }
+
+    private Dictionary<string, Kept> Read()
+    {
+        var found = new Dictionary<string, Kept>();
         if (_file is null || !File.Exists(_file)) return found;
         try
         {
             var all = File.ReadAllBytes(_file);
             using var from = new BinaryReader(new MemoryStream(all));
+            long unpacked = 0;
             while (from.BaseStream.Position < all.Length)
             {
                 string name = from.ReadString();
                 int length = from.ReadInt32(), packed = from.ReadInt32(), start = (int)from.BaseStream.Position;
                 from.BaseStream.Position += packed;
-                found[name] = new(() => Unpack(all, start, packed, length));
+                bool early = (unpacked += length) <= Early;
+                found[name] = new(start, packed, length, early ? Task.Run(() => Unpack(new MemoryStream(all, start, packed), length)) : null);
             }
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or FormatException or ArgumentException) { Log.Info("Kept pictures can't be read: " + failure.Message); }
         return found;
+    }
+
+    private MemoryStream Load(Kept kept)
+    {
+        var bytes = new byte[kept.Packed];
+        using var file = File.OpenRead(_file!);
+        file.Position = kept.Start;
+        file.ReadExactly(bytes);
+        return new(bytes);
     }
 
     private static byte[] Pack(byte[] pixels)
@@ -101,11 +160,14 @@ public sealed class PictureCache
         return packed.ToArray();
     }
 
-    private static byte[] Unpack(byte[] all, int start, int packed, int length)
+    private static byte[] Unpack(MemoryStream packed, int length)
     {
         var pixels = new byte[length];
-        using var inflate = new DeflateStream(new MemoryStream(all, start, packed), CompressionMode.Decompress);
+        using var inflate = new DeflateStream(packed, CompressionMode.Decompress);
         inflate.ReadExactly(pixels);
         return pixels;
     }
+
+    /// <summary>Where a picture stands in the file, and itself if it is wanted soon.</summary>
+    private sealed record Kept(long Start, int Packed, int Length, Task<byte[]>? Early);
 }

@@ -13,6 +13,8 @@ public static class Play
 {
     private const string WindowSize = "windowSize";
     private const double PicturesAreKeptAfter = 8; // seconds: by then the first ones have all been painted
+    private const int PicturesUntilSettled = 3; // the first ones load what they show; the loading screen still covers them
+
     /// <summary>With a hand the game plays for itself: it asks nobody outside this machine.</summary>
     public static void Run(Options options, Hand? hand = null)
     {
@@ -60,7 +62,7 @@ public static class Play
         var clicks = new Clicks(hand is null ? Clicks.OfSystem() : () => 0);
         long before = Stopwatch.GetTimestamp();
         (Vector2 At, bool Down) held = default;
-        var kept = Task.CompletedTask;
+        int settles = 0; // pictures until what only the start needed is given back
         double picture = 0; // seconds that the last one took
         for (double due = Host.FrameTime; !host.Over;) // the first picture needs a logic frame
         {
@@ -82,9 +84,9 @@ public static class Play
             Window.Keys(host.Press);
             due = Math.Min(due + Stopwatch.GetElapsedTime(before).TotalSeconds, Clock.LongestFrame);
             before = Stopwatch.GetTimestamp();
-            if (Clock.Hurries) due = Hurry(host, due, picture);
+            if (Clock.Hurries) (due, settles) = (Hurry(host, due, picture), PicturesUntilSettled);
             for (; due >= Host.FrameTime; due -= Host.FrameTime) host.Frame();
-            if (Clock.RealNow > PicturesAreKeptAfter && kept.IsCompleted) kept = pictures.Keep();
+            if (Clock.RealNow > PicturesAreKeptAfter && pictures.Keep()) settles = PicturesUntilSettled;
             if (presence.Away)
             {
                 Thread.Sleep(50);
@@ -95,11 +97,11 @@ public static class Play
             renderer.Draw((float)(due / Host.FrameTime));
             if (hand is not null) held = hand(host, renderer);
             Window.Present();
+            if (settles > 0 && --settles == 0) Memory.Settle();
             picture = Stopwatch.GetElapsedTime(drawing).TotalSeconds;
             Rest(before);
         }
-        kept.Wait();
-        pictures.Keep().Wait();
+        pictures.Finish();
     }
 
     /// <summary>Frame after frame until a picture is due; each lasts as long as it took. Where pictures are slow they get no more than half of the time. Returns the time that no frame has had yet.</summary>

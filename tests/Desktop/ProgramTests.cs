@@ -131,7 +131,7 @@ public sealed class ProgramTests : IDisposable
             Assert.Equal(2, cache.Get(other, Make)[0]); // another order than last time
             Assert.Equal(1, cache.Get(one, Make)[0]);
             Assert.Equal(start == 1 ? 3 : 2, made);
-            cache.Keep().Wait(TestContext.Current.CancellationToken);
+            cache.Finish();
         }
         foreach (var file in Directory.GetFiles(_folder)) File.WriteAllBytes(file, File.ReadAllBytes(file)[..20]);
         Assert.Equal(1, new PictureCache(_folder).Get(sky, Make)[0]);
