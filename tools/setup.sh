@@ -27,7 +27,7 @@ need_window() { need "the window" libgl1 libgl1-mesa-dri libx11-6 libxrandr2 lib
 need_screen() { need "a virtual screen" xvfb xauth; }
 
 # build PROJECT: the release form, if anything changed since the last time; sets $program.
-# Compiled ahead for this machine, lists of our own things and the like too, it starts a third sooner; where the compiler for that can't be had, it is built as usual.
+# Compiled ahead for this machine it starts sooner; the extra words let lists and the like of our own things be compiled too; where the compiler for that can't be had, it is built as usual.
 build() {
     local project=$root/src/$1 said
     program=$project/bin/Play/$1.dll

@@ -37,18 +37,24 @@ public static class Smaller
     {
         for (int y = 0; y < tall; y++)
         {
-            // the two rows, and below the two columns, that the middle of the new texel lies between
-            int row = (2 * y + 1) * height / (2 * tall);
-            ReadOnlySpan<uint> lower = from.Slice(row * width, width), upper = from.Slice(Math.Max(0, row - 1) * width, width);
+            var (top, bottom) = Between(y, height, tall);
+            ReadOnlySpan<uint> upper = from.Slice(top * width, width), lower = from.Slice(bottom * width, width);
             var line = to.Slice(y * wide, wide);
             for (int x = 0; x < line.Length; x++)
             {
-                int right = width == 2 * wide ? 2 * x + 1 : (2 * x + 1) * width / (2 * wide), left = Math.Max(0, right - 1);
+                var (left, right) = width == 2 * wide ? (2 * x, 2 * x + 1) : Between(x, width, wide); // the same, but quicker
                 uint a = upper[left], b = upper[right], c = lower[left], d = lower[right];
                 uint even = (a & EverySecond) + (b & EverySecond) + (c & EverySecond) + (d & EverySecond) + 0x00020002;
                 uint odd = (a >> 8 & EverySecond) + (b >> 8 & EverySecond) + (c >> 8 & EverySecond) + (d >> 8 & EverySecond) + 0x00020002;
                 line[x] = even >> 2 & EverySecond | (odd >> 2 & EverySecond) << 8;
             }
         }
+    }
+
+    /// <summary>The two old texels that the middle of a new one lies between; the same one twice if it lies on its middle.</summary>
+    private static (int, int) Between(int place, int old, int now)
+    {
+        int from = (2 * place + 1) * old - now;
+        return (from / (2 * now), (from + 2 * now - 1) / (2 * now));
     }
 }

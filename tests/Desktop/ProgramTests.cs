@@ -140,6 +140,30 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
+    public void PagesThatWerePaintedButNeverSeenAreKeptToo()
+    {
+        const int large = 600; // one fills a page
+        Sprite[] Pages(Content.Album album) => [.. Enumerable.Range(0, 2).Select(i => album.Add("drawing " + i, large, () => new Content.Drawing()).Whole!)];
+        var cache = new PictureCache(_folder);
+        cache.Get(Pages(new("kept"))[0], page => page.Pixels!());
+        cache.Finish();
+        var next = new PictureCache(_folder);
+        foreach (var page in Pages(new("kept"))) Assert.NotEmpty(next.Get(page, page => throw new InvalidOperationException(page.Name + " is painted anew")));
+    }
+
+    [Theory]
+    [InlineData(4, 2, new byte[] { 0, 4, 8, 100, 2, 6, 10, 100 }, new byte[] { 3, 55 }, new byte[] { 29 })]
+    [InlineData(3, 1, new byte[] { 10, 20, 30 }, new byte[] { 20 })]
+    [InlineData(5, 1, new byte[] { 10, 20, 30, 40, 50 }, new byte[] { 15, 45 }, new byte[] { 30 })]
+    [InlineData(1, 1, new byte[] { 7 })]
+    public void SmallerCopiesAreTheMeanOfWhatTheyStandFor(int width, int height, params byte[][] levels)
+    {
+        byte[] Grey(byte[] values) => [.. values.SelectMany(value => new[] { value, value, value, value })];
+        Assert.Equal(levels.SelectMany(Grey), Smaller.Copies(Grey(levels[0]), width, height));
+        Assert.Equal((levels.Length, levels.Sum(level => level.Length)), Smaller.Count(width, height));
+    }
+
+    [Fact]
     public void ALetterArrivesAsItWasWritten() =>
         Assert.Equal("mailto:help@example.org?subject=A%20%26%20B&body=1%3D2%0D%0A%D0%94%D0%B0%3F", SystemShell.Letter("help@example.org", "A & B", "1=2\nДа?"));
 }
