@@ -143,7 +143,7 @@ public sealed class ProgramTests : IDisposable
     public void PagesThatWerePaintedButNeverSeenAreKeptToo()
     {
         const int large = 600; // one fills a page
-        Sprite[] Pages(Content.Album album) => [.. Enumerable.Range(0, 2).Select(i => album.Add("drawing " + i, large, () => new Content.Drawing()).Whole!)];
+        Sprite[] Pages(global::Content.Album album) => [.. Enumerable.Range(0, 2).Select(i => album.Add("drawing " + i, large, () => new global::Content.Drawing()).Whole!)];
         var cache = new PictureCache(_folder);
         cache.Get(Pages(new("kept"))[0], page => page.Pixels!());
         cache.Finish();
