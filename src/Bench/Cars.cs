@@ -1,3 +1,4 @@
+using System.Numerics;
 using Content;
 using Engine;
 using Game;
@@ -59,7 +60,7 @@ internal sealed class Cars : IFigures
     {
         using var game = new Headless(All.Stage);
         game.Frames();
-        Content.Fleet.Start(new Content.Town(Content.Town.Plans().GetProperty("cities")[0]), count);
+        new Node("Rounds").Add(new Rounds(count));
         game.Run(60);
         return Frame(game);
     }
@@ -75,5 +76,47 @@ internal sealed class Cars : IFigures
             least = Math.Min(least, (Environment.CpuUsage.TotalTime - before).TotalMicroseconds / Frames);
         }
         return least;
+    }
+
+    /// <summary>Cars that drive from one building of the first town to the next, for ever.</summary>
+    private sealed class Rounds : Component
+    {
+        private readonly Content.Town _town = new(Content.Town.Plans().GetProperty("cities")[0]);
+        private readonly (Car Car, PathZoneCarPathTask? Trip)[] _cars;
+
+        public Rounds(int count)
+        {
+            var types = new[] { CarType.Pickup, CarType.Truck, CarType.Jeep };
+            var streets = _town.Nodes.Values.ToArray();
+            _cars = new (Car, PathZoneCarPathTask?)[count];
+            for (int i = 0; i < count; i++)
+            {
+                var type = types[i % types.Length];
+                var street = streets[i * 7 % streets.Length];
+                var car = new Car(Assets.Load<Template<BaseCarView>>($"Cars/{type}View")!.Make(), type + "_" + i) { CurrentZone = new Content.Zone("street", [street]) };
+                car.SetPositionAndRotation(street.Node.Position, Quaternion.Identity);
+                car.SetBaseSpeed(8);
+                car.SetSpeed(8);
+                _cars[i].Car = car;
+            }
+        }
+
+        protected override void OnFrame()
+        {
+            foreach (ref var one in _cars.AsSpan())
+            {
+                one.Car.Tick();
+                one.Trip?.TickTask();
+                if (one.Trip is { IsFinished: false }) continue;
+                one.Trip?.OnTaskFinished();
+                one.Trip = new(_town.Zones.Values.ElementAt(Dice.Int(0, _town.Zones.Count)), _town.Roads, CarTaskIds.StoragePathTask, one.Car, 0, 0);
+                one.Trip.StartTask();
+            }
+        }
+
+        protected override void OnFixed()
+        {
+            foreach (var (car, _) in _cars) car.FixedTick();
+        }
     }
 }

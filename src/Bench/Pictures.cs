@@ -1,3 +1,4 @@
+using Content;
 using Engine;
 
 namespace Bench;
@@ -11,7 +12,7 @@ internal sealed class Pictures : IMode
     public int Run(Words words)
     {
         using var town = new DrawnTown((int)words.Number("town", 1), words.Text("size") ?? "720x1280", !words.Has("rough"), words.Number("after", 60));
-        if (words.Text("growth") is { } growth) Content.LivingTown.Grow((int)Words.Number(growth));
+        if (words.Text("growth") is { } growth) LivingTown.Grow((int)Words.Number(growth));
         Screen.Quality = (int)words.Number("quality", 1);
         if (words.Text("piece") is { } piece)
         {

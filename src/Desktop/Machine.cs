@@ -34,7 +34,7 @@ public static partial class Machine
         return new()
         {
             Folder = folders.Saves,
-            Files = new SystemFiles(),
+            Files = options.Gallery is null ? new SystemFiles() : new LocalFiles(), // whoever only looks saves nothing
             Version = Version,
             About = About,
             Language = options.Spoken is [var language, ..] ? language : Language,

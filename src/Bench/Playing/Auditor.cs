@@ -9,7 +9,7 @@ namespace Bench;
 internal sealed class Auditor
 {
     private const double MostStill = 20, MostSilent = 300; // seconds
-    private const float Moved = 0.3f, TooFast = 1.5f;
+    private const float Moved = 0.3f, TooFast = 1.5f, Graze = 0.15f; // metres; nobody sees a graze
 
     private sealed class Watched(BaseCar car)
     {
@@ -166,9 +166,24 @@ internal sealed class Auditor
             for (int j = 0; j < i; j++)
             {
                 BaseCar a = _cars[i].Car, b = _cars[j].Car;
-                if (a.IsActive && b.IsActive && Traffic.Overlap(a.CarView.Node, b.CarView.Node) > Traffic.Graze) _overlaps++;
+                if (a.IsActive && b.IsActive && Overlap(a.CarView.Node, b.CarView.Node) > Graze) _overlaps++;
             }
         }
+    }
+
+    /// <summary>How far two bodies lie in one another.</summary>
+    private static float Overlap(Node a, Node b)
+    {
+        var between = b.Position - a.Position;
+        if (between.LengthSquared() > 28) return 0;
+        float least = float.PositiveInfinity;
+        foreach (var axis in new[] { a.Forward, a.Right, b.Forward, b.Right })
+        {
+            float half = 0;
+            foreach (var car in new[] { a, b }) half += MathF.Abs(Vector3.Dot(car.Forward, axis)) * 2.3f + MathF.Abs(Vector3.Dot(car.Right, axis)) * 1.2f;
+            least = Math.Min(least, half - MathF.Abs(Vector3.Dot(between, axis)));
+        }
+        return Math.Max(0, least);
     }
 
     private static int ShakesOf(BaseCar car) => car.Forward.Shakes + car.Maneuver.Shakes;

@@ -32,7 +32,7 @@ internal sealed class HearMode : IMode
         double seen = recorder.Time;
         if (words.Has("rich"))
         {
-            SoakMode.Furnish(game.Get<CompositionRoot>().Controllers);
+            LivingTown.Furnish(game.Get<CompositionRoot>().Controllers);
             player.KeepShop(60); // until all have left the hangar
         }
         if (recorder.Began.Find(one => one.Group == "MainMusicGroup") is { } piece) Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"music_wanted_s: {piece.Time - seen:0.0}"));

@@ -30,7 +30,7 @@ internal sealed class PlayMode : IMode
         var player = new Player(game, witness);
         int kills = (int)words.Number("kills", 0);
         var auditor = Begin();
-        if (auditor is not null && words.Has("full")) SoakMode.Furnish(Town(game));
+        if (auditor is not null && words.Has("full")) LivingTown.Furnish(Town(game));
         for (int left = kills; left > 0 && auditor is not null; left--)
         {
             double end = witness.Time + Dice.Float(0, (float)(2 * minutes * 60 / kills));

@@ -12,7 +12,6 @@ internal sealed class SoakMode : IMode
 {
     private const double MostSurplus = 1 / 3.0, MostShakes = 1, MostGrowth = 20; // megabytes: a twentieth of what the game may hold
     private const int Towns = 5;
-    private static readonly (CarType Type, int Count)[] Fleet = [(CarType.Pickup, 8), (CarType.Truck, 6), (CarType.Jeep, 6), (CarType.WaterCar, 4)];
 
     public string Name => "soak";
     public string Help => "HOURS [--seeds N] [--town N --seed N] [--loud]: lets each of the five towns work with 24 cars for so long (1), with three seeds, side by side; --town: only that one; --loud: also how long each piece of work takes";
@@ -50,7 +49,7 @@ internal sealed class SoakMode : IMode
         var player = new Player(game, witness);
         if (!player.Arrive()) throw new Refusal(string.Join('\n', witness.Faults));
         var controllers = game.Get<CompositionRoot>().Controllers;
-        Furnish(controllers);
+        LivingTown.Furnish(controllers);
         var auditor = new Auditor(controllers, witness);
         player.KeepShop(60); // until all have left the hangar
         auditor.Begin();
@@ -68,20 +67,5 @@ internal sealed class SoakMode : IMode
         if (loud) auditor.TellTimes();
         if (witness.Faults.Count > 0) throw new Refusal(string.Join('\n', witness.Faults));
         return 0;
-    }
-
-    /// <summary>Everything that the town has room for.</summary>
-    public static void Furnish(IGetController town)
-    {
-        var wallet = town.GetController<ISoftCurrency>()!;
-        var buildings = town.GetController<IFactoryController>()!;
-        var storages = (StorageController)town.GetController<IStorageController>()!;
-        var fleet = (CarsController)town.GetController<ICarsController>()!;
-        wallet.AddSoft(1e20);
-        for (int i = 0; i < buildings.GetCurrentProductionLinesInPrestige().Length; i++) // each unlocks the next one
-            foreach (var building in buildings.GetCurrentProductionLinesInPrestige()) if (building.IsUnlocked) buildings.PurchaseFactory(building.ID);
-        storages.PurchaseStorage(storages.OrderStockId);
-        foreach (var (type, count) in Fleet) while (fleet.GetPurchasedCarsCount(type) < count && fleet.SpawnNewCar(type) is not null) { }
-        wallet.SetSoftAmount(1000); // among more, a client's coins wouldn't count
     }
 }

@@ -6,17 +6,27 @@ namespace Content;
 /// <summary>Scene 1: the town, the screen round it, and the root that starts the game. Whatever controllers look for when they start stands here, each thing on a line of its own.</summary>
 internal static class MainScene
 {
-    private const int FirstTown = 1;
+    private const string FirstTown = "Haulwick";
 
     public static void Build()
     {
-        var eye = LivingTown.Eye(FirstTown);
+        var eye = Eye();
         new Node("City").Add(new PrestigeHolder());
         Rider();
         MainScreens.Build(Screen("Screen", 0));
         Ground(Screen("Behind", -1));
         new Node("Root").Add(new CompositionRoot { MainCameraView = eye });
     }
+
+    /// <summary>The rules and the town that they play, without a screen round it.</summary>
+    public static CompositionRoot BareTown(Node world)
+    {
+        new Node("City", world).Add(new PrestigeHolder());
+        return new Node("Root", world).Add(new CompositionRoot { MainCameraView = Eye(world) });
+    }
+
+    /// <summary>The town brings its own light.</summary>
+    private static MainCameraView Eye(Node? world = null) => CameraRig.Build(Town.Plans().GetProperty("camera"), Palette.Of(FirstTown), world);
 
     /// <summary>The camera that rides on cars.</summary>
     private static void Rider()
