@@ -6,7 +6,7 @@ namespace Bench;
 /// <summary>What a picture of the running game would have to be played for.</summary>
 internal static class Favours
 {
-    public const string Help = "coins=AMOUNT, buy=BUILDING, STORAGE or CAR (as a present), goods=STORAGE or STATION (more than it holds)";
+    public const string Help = "coins=AMOUNT, buy=BUILDING, STORAGE or CAR (as a present), goods=STORAGE or STATION (more than it holds), ride=TYPE (on the roof of the first car of that type)";
 
     /// <summary>False: there is no such favour.</summary>
     public static bool Do(string what, string value)
@@ -37,6 +37,10 @@ internal static class Favours
                 }
                 storages.AddProductPackMax(value);
                 foreach (var pallet in storages.GetStorage(value)!.Pallets) storages.GetStorage(value)!.TryGive(Unit(pallet.ResourceData), pallet.ResourceData, out _, utilizeOnFullStock: true);
+                return true;
+            case "ride":
+                var fleet = (CarsController)controllers.GetController<ICarsController>()!;
+                fleet.EnableCamera(fleet.GetFirstCar(Enum.Parse<CarType>(value))!);
                 return true;
             default: return false;
         }

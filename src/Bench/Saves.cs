@@ -5,7 +5,7 @@ using Game;
 
 namespace Bench;
 
-/// <summary>What one saved value costs the frame that saves it, and what a pass over all controllers does.</summary>
+/// <summary>What one saved value costs the frame that saves it, what a pass over all controllers does, and what 24 cars at work do whenever a unit changes hands.</summary>
 internal sealed class Saves : IFigures
 {
     private const int Keys = 60, Times = 2000, Passes = 20;
@@ -25,6 +25,13 @@ internal sealed class Saves : IFigures
             for (int i = 0; i < Times; i++) values[i % Keys].Save(i);
         }) / Times * 1000);
         yield return ("save_all_ms", Best(root.Controllers.GetController<IGameSaver>()!.SaveAll));
+        using var town = Cars.Town(out _);
+        var work = (WorkController)town.Get<CompositionRoot>().Controllers.GetController<IWorkController>()!;
+        yield return ("save_work_ms", Best(() =>
+        {
+            work.SaveWork();
+            work.LateTick();
+        }));
     }
 
     /// <summary>Milliseconds of the quickest pass: others may be at work on the machine.</summary>
