@@ -14,6 +14,10 @@ public sealed class TownPlayTests : TownTest
         ReachTown();
         var yard = Buildings.GetFactoryByID("BaseField2")!;
         Assert.Equal((true, false, 300), (yard.IsUnlocked, yard.IsPurchased, Wallet.SoftAmount));
+        var mill = Buildings.GetFactoryByID("BaseLowStation1")!;
+        Buildings.OnFactoryClicked(mill.ID);
+        Game.Frames(2);
+        Check("a lock rattles and stays", mill.View.FactoryStatus!.LockedFactoryStatusPanel.LocalAngles.Z != 0 && ViewHolder.CurrentPanel is null);
         Tap("BaseField2");
         var window = Buildings.GetFactoryWindow("BaseField2")!;
         Check("too dear: only its window opens", window is { Activated: true, PurchaseWindow.Active: true } && !yard.IsPurchased);
@@ -40,7 +44,7 @@ public sealed class TownPlayTests : TownTest
         ReachTown();
         yard = Buildings.GetFactoryByID("BaseField2")!;
         Assert.Equal((true, level, 2, left), (yard.IsPurchased, yard.CurrentLevel, yard.CurrentGrowthLevel, Wallet.SoftAmount));
-        Check("and the mill is next", Buildings.GetFactoryByID("BaseLowStation1")! is { IsUnlocked: true, IsPurchased: false } mill && mill.View.FactoryStatus!.UnlockedFactoryStatusPanel.Active);
+        Check("and the mill is next", Buildings.GetFactoryByID("BaseLowStation1")! is { IsUnlocked: true, IsPurchased: false } next && next.View.FactoryStatus!.UnlockedFactoryStatusPanel.Active);
     }
 
     [Theory]

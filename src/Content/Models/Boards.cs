@@ -22,7 +22,9 @@ internal static class Boards
         var board = Board("Status", building, at, 300, 190);
         board.Parent!.Add(new SteadySize());
         var locked = Kit.Fill("Locked", board);
-        Kit.Icon(Kit.Box("Ground", locked, Kit.Middle, 0, 0, 150, 150), "Kit/Disc", Colours.PlumRim);
+        var disc = Kit.Box("Ground", locked, Kit.Middle, 0, 0, 150, 150);
+        Kit.Icon(disc, "Kit/Disc", Colours.PlumRim);
+        Touch(disc, tapLayer);
         Kit.Icon(Kit.Box("Face", locked, Kit.Middle, 0, 0, 134, 134), "Kit/Disc", Colours.Plum);
         Kit.Icon(Kit.Box("Lock", locked, Kit.Middle, 0, 2, 100, 100), "Icons/lock");
         var open = Kit.Fill("Unlocked", board);

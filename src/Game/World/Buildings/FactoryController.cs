@@ -128,10 +128,16 @@ public sealed partial class FactoryController : IGetControllers, IGameDataConsum
 
     public void OnFactoryClicked(string factoryID)
     {
-        if (GetFactoryByID(factoryID) is not { } factory || !factory.IsUnlocked && !factory.IsPurchased || _tutorial?.IsFactoryTutorialFinished(factoryID) == false) return;
+        if (GetFactoryByID(factoryID) is not { } factory) return;
+        if (factory is { IsUnlocked: false, IsPurchased: false }) factory.View.FactoryStatus?.Refuse();
+        else if (_tutorial?.IsFactoryTutorialFinished(factoryID) != false) Open(factory);
+    }
+
+    private void Open(BaseFactory factory)
+    {
         factory.View.Press();
-        if (!factory.IsPurchased) PurchaseFactory(factoryID);
-        _windows?.OpenWindow(factoryID);
+        if (!factory.IsPurchased) PurchaseFactory(factory.ID);
+        _windows?.OpenWindow(factory.ID);
         _camera?.SetBuildingPanelPosition(factory.View.CameraPos);
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -33,6 +34,15 @@ public sealed class FactoryStatus : Component
         if (Payable.Active == payable) return;
         (Payable.Active, Bar.Active) = (payable, !payable);
         if (payable) Swell(1.2f);
+    }
+
+    /// <summary>The lock rattles.</summary>
+    public void Refuse()
+    {
+        var locked = LockedFactoryStatusPanel;
+        Tween.KillAll(locked);
+        locked.LocalAngles = Vector3.Zero;
+        Tween.Punch(locked, () => locked.LocalAngles, value => locked.LocalAngles = value, new Vector3(0, 0, 14), 0.4f).Eased(static share => 3 * share);
     }
 
     private void Swell(float from)
