@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Engine;
 using Game;
@@ -18,9 +17,9 @@ internal sealed class Finger(Headless game, Witness witness)
     {
         for (double left = seconds; left > 0; left -= Host.FrameTime)
         {
-            long start = Stopwatch.GetTimestamp();
+            var start = OwnTime.Now;
             game.Frames();
-            witness.Clock(Stopwatch.GetElapsedTime(start));
+            witness.Clock(OwnTime.Now - start);
             witness.Look();
         }
     }
