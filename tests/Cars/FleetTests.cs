@@ -4,13 +4,13 @@ using Engine;
 using Game;
 using GameData;
 using Xunit;
+using static Tests.TestGoods;
 
 namespace Tests.Cars;
 
 /// <summary>The fleet alone, with a hangar without gates on the road of the empty stage.</summary>
 public sealed class FleetTests : GameTest
 {
-    private static readonly ResourceData Wheat = new() { ResId = "res.t1g1", ResType = 1, Grade = 1 }, Flour = new() { ResId = "res.t1g2", ResType = 1, Grade = 2 }, Eggs = new() { ResId = "res.t2g1", ResType = 2, Grade = 1 };
     private static readonly CarDataContainer Tables = new()
     {
         MachineGearData = new([.. new[] { "Field", "Delivery", "Station", "Water" }.Select(name => new MachineGearData

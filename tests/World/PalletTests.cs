@@ -2,27 +2,19 @@ using System.Numerics;
 using Data.Snapshots;
 using Engine;
 using Game;
-using GameData;
 using Xunit;
+using static Tests.TestGoods;
 
 namespace Tests.World;
 
 /// <summary>Goods pile up in layers, and what is promised is kept.</summary>
 public sealed class PalletTests : GameTest
 {
-    private static readonly ResourceData
-        Wheat = new() { ResId = "res.t1g1", ResType = 1, Grade = 1, ResSeq = 1, ResMaterial = "Straw" },
-        Flour = new() { ResId = "res.t1g2", ResType = 1, Grade = 2, ResSeq = 3, ResMaterial = "Sack" },
-        Eggs = new() { ResId = "res.t2g1", ResType = 2, Grade = 1, ResSeq = 2, ResMaterial = "Tray" };
     private static readonly IResourceController Resources = StandIn.For<IResourceController>(
         ("GetDataById", id => new[] { Wheat, Flour, Eggs }.FirstOrDefault(one => one.ResId == (string?)id[0])),
         ("GetResourceData", of => Wheat));
 
-    public PalletTests()
-    {
-        var pools = new ResourcePoolController();
-        foreach (var one in new[] { Wheat, Flour, Eggs }) pools.CreatePool(one, Assets.Load<Template<BaseResourceView>>("Goods/" + one.ResId[4..]), 0);
-    }
+    public PalletTests() => Show(Wheat, Flour, Eggs);
 
     [Fact]
     public void FiveUnitsOnTwoPlacesMakeThreeLayers()

@@ -3,15 +3,13 @@ using Engine;
 using Game;
 using GameData;
 using Xunit;
+using static Tests.TestGoods;
 
 namespace Tests.World;
 
 /// <summary>Two mills in an empty yard. The work of the first has three parts, that of the second one.</summary>
 public sealed class StationTests : GameTest
 {
-    private static readonly ResourceData
-        Wheat = new() { ResId = "res.t1g1", ResType = 1, Grade = 1, ResMaterial = "Straw" }, Flour = new() { ResId = "res.t1g2", ResType = 1, Grade = 2, ResMaterial = "Sack" },
-        Eggs = new() { ResId = "res.t2g1", ResType = 2, Grade = 1, ResMaterial = "Tray" }, Mayonnaise = new() { ResId = "res.t2g2", ResType = 2, Grade = 2, ResMaterial = "Glass" };
     private static readonly ResourceData[] Goods = [Wheat, Flour, Eggs, Mayonnaise];
     private readonly StationData _millRow = new() { StationId = "BaseLowStation1", ResInId = "res.t1g1", ResOutId = "res.t1g2", BaseCrops = 10, BaseGrow = 25, BaseIncome = 6, ModIncome = 2 };
     private readonly StationData _worksRow = new() { StationId = "BaseLowStation2", ResInId = "res.t2g1", ResOutId = "res.t2g2", BaseCrops = 4, BaseGrow = 30, ModGrow = 0.5f, BaseIncome = 6, ModIncome = 2 };
@@ -183,8 +181,7 @@ public sealed class StationTests : GameTest
         ViewHolder.Reset();
         Yard(ResourceType.ResType1, 1, 2, 1);
         Yard(ResourceType.ResType2, 2);
-        var pools = new ResourcePoolController();
-        foreach (var one in Goods) pools.CreatePool(one, Assets.Load<Template<BaseResourceView>>("Goods/" + one.ResId[4..]), 0);
+        Show(Goods);
         _stations = new();
         _stations.GetControllers(new Nobody(
             StandIn.For<IResourceController>(("GetDataById", id => Array.Find(Goods, good => good.ResId == (string?)id[0]))),

@@ -2,16 +2,13 @@ using Engine;
 using Game;
 using GameData;
 using Xunit;
+using static Tests.TestGoods;
 
 namespace Tests.World;
 
 /// <summary>A hub stock for wheat, eggs and flour, and an order stock for wheat and eggs.</summary>
 public sealed class StorageTests : GameTest
 {
-    private static readonly ResourceData
-        Wheat = new() { ResId = "res.t1g1", ResType = 1, Grade = 1, ResMaterial = "Straw" },
-        Eggs = new() { ResId = "res.t2g1", ResType = 2, Grade = 1, ResMaterial = "Tray" },
-        Flour = new() { ResId = "res.t1g2", ResType = 1, Grade = 2, ResMaterial = "Sack" };
     private static readonly ResourceData[] Goods = [Wheat, Eggs, Flour];
     private readonly List<string> _bought = [];
     private readonly List<ResourceData> _lines = [.. Goods];
@@ -132,8 +129,7 @@ public sealed class StorageTests : GameTest
         ViewHolder.Reset();
         View("HubStock", Wheat, Eggs, Flour);
         View("OrderStock", Wheat, Eggs);
-        var pools = new ResourcePoolController();
-        foreach (var one in Goods) pools.CreatePool(one, Assets.Load<Template<BaseResourceView>>("Goods/" + one.ResId[4..]), 0);
+        Show(Goods);
         var field = new Field(new() { FieldId = "BaseField1" }, (FieldView)Assets.Load<Template<BaseFactoryView>>("Buildings/BaseField1")!.Make(), Wheat, 4, 4, null, null);
         _storages = new();
         _storages.GetControllers(new Nobody(
