@@ -8,7 +8,7 @@ namespace Bench;
 /// <summary>What cars cost in a logic frame, in microseconds: 24 at work in the first town, and 40 that only drive. The same town without them is taken off.</summary>
 internal sealed class Cars : IFigures
 {
-    private const int Frames = 300, Fleet = 24;
+    private const int Frames = 300;
 
     public string Name => "cars";
 
@@ -20,22 +20,14 @@ internal sealed class Cars : IFigures
         yield return ("cars_40_us", Driving(40) - Driving(0));
     }
 
-    /// <summary>Garbage is the median: whoever gets or ends a piece of work may leave some.</summary>
     private static (double Cost, long Garbage) AtWork()
     {
         using var game = Town(out var cars);
-        var garbage = new long[Frames];
-        for (int i = 0; i < Frames; i++)
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            game.Frames();
-            garbage[i] = GC.GetAllocatedBytesForCurrentThread() - before;
-        }
-        Array.Sort(garbage);
+        long garbage = Garbage.Median(game, Frames);
         double with = Frame(game);
         foreach (var view in Scenes.Shown<BaseCarView>().ToArray()) cars.GetCar(view.Node.Name)!.SetActive(false);
         game.Get<CompositionRoot>().SetLoadStatus(false); // nobody ticks them any more, nor anything else: what is left is the town's own life
-        return (with - Frame(game), garbage[Frames / 2]);
+        return (with - Frame(game), garbage);
     }
 
     /// <summary>The first town with all its buildings and a full fleet, two minutes later.</summary>
@@ -47,11 +39,7 @@ internal sealed class Cars : IFigures
         game.Until(() => Sights.TownIsSeen);
         var controllers = game.Get<CompositionRoot>().Controllers;
         cars = (CarsController)controllers.GetController<ICarsController>()!;
-        controllers.GetController<ISoftCurrency>()!.AddSoft(1e9);
-        var buildings = controllers.GetController<IFactoryController>()!;
-        foreach (string id in Scenes.Shown<BaseFactoryView>().ToArray().Select(view => view.ID)) buildings.PurchaseFactory(id);
-        ((StorageController)controllers.GetController<IStorageController>()!).PurchaseStorage("OrderStock");
-        for (int i = cars.TotalCars; i < Fleet; i++) cars.SpawnNewCar(i % 8 < 3 ? CarType.Pickup : i % 8 < 5 ? CarType.Truck : i % 8 < 7 ? CarType.Jeep : CarType.WaterCar);
+        LivingTown.Furnish(controllers);
         game.Run(120);
         return game;
     }

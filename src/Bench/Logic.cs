@@ -4,10 +4,10 @@ using Engine;
 
 namespace Bench;
 
-/// <summary>What the rules cost: town 1 with 24 cars at work, without a window. Garbage is the median, since a frame in which a crate is made isn't a steady one, and without the stamps that the clock gives out.</summary>
+/// <summary>What the rules cost: town 1 with 24 cars at work, without a window.</summary>
 internal sealed class Logic : IFigures
 {
-    private const int Frames = 1800, Stamps = 3 * 64;
+    private const int Frames = 1800;
 
     public string Name => "logic";
 
@@ -17,16 +17,9 @@ internal sealed class Logic : IFigures
         game.Frames();
         LivingTown.Open(1, new Node("Town"));
         game.Run(60);
-        var garbage = new long[Frames];
         long start = Stopwatch.GetTimestamp();
-        for (int i = 0; i < Frames; i++)
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            game.Frames();
-            garbage[i] = GC.GetAllocatedBytesForCurrentThread() - before;
-        }
+        game.Frames(Frames);
         yield return ("frame_us", Stopwatch.GetElapsedTime(start).TotalMicroseconds / Frames);
-        Array.Sort(garbage);
-        yield return ("alloc_bytes", Math.Max(0, garbage[Frames / 2] - Stamps));
+        yield return ("alloc_bytes", Garbage.Median(game, Frames));
     }
 }
