@@ -7,7 +7,7 @@ try
 {
     if (args is [] or ["--only", ..])
     {
-        foreach (var figures in Every<IFigures>().Where(one => args.Contains(one.Name)))
+        foreach (var figures in Every<IFigures>().Where(one => args.Length == 0 || args.Contains(one.Name)))
         {
             foreach (var (name, value) in figures.Measure()) Console.WriteLine(name + ": " + value.ToString("0.###", CultureInfo.InvariantCulture));
         }

@@ -10,7 +10,7 @@ namespace Bench;
 /// <summary>Full towns at work for hours: nothing may ever stop.</summary>
 internal sealed class SoakMode : IMode
 {
-    private const double MostSurplus = 1 / 3.0, MostShakes = 1, MostGrowth = 20; // megabytes: a twentieth of what the game may hold
+    private const double MostSurplus = 1 / 3.0, MostShakes = 1, MostGrowth = 0.05;
     private const int Towns = 5;
 
     public string Name => "soak";
@@ -57,13 +57,13 @@ internal sealed class SoakMode : IMode
         for (double left = hours; left > 0; left--)
         {
             player.KeepShop(Math.Min(left, 1) * 3600);
-            held.Add(GC.GetTotalMemory(forceFullCollection: true) / 1e6);
+            held.Add(witness.Weigh());
         }
-        if (held[^1] > held[0] + MostGrowth) witness.Blame($"Memory grew from {held[0]:0} to {held[^1]:0} MB.");
+        if (held[^1] > held[0] * (1 + MostGrowth)) witness.Blame($"Memory grew from {held[0]:0.0} to {held[^1]:0.0} MB.");
 
         if (auditor.SurplusShare > MostSurplus) witness.Blame($"{auditor.SurplusShare:P0} of all goods found no place.");
         if (auditor.ShakesPerCarAndHour > MostShakes) witness.Blame($"Cars shook themselves free {auditor.ShakesPerCarAndHour:0.0} times an hour each.");
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"stuck_cars: {auditor.Stuck}, shakes: {auditor.Shakes}, deliveries_per_min: {auditor.DeliveriesPerMinute:0.0}, idle_share: {auditor.IdleShare:0.00}, surplus_share: {auditor.SurplusShare:0.00}, overlap_share: {auditor.OverlapShare:0.000}, longest_still_s: {auditor.LongestStill:0}, heap_mb: {held[0]:0} to {held[^1]:0}, frame_us: {witness.FrameMicroseconds:0}, worst_frame_ms: {witness.WorstFrameMilliseconds:0.0}"));
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"stuck_cars: {auditor.Stuck}, shakes: {auditor.Shakes}, deliveries_per_min: {auditor.DeliveriesPerMinute:0.0}, idle_share: {auditor.IdleShare:0.00}, surplus_share: {auditor.SurplusShare:0.00}, overlap_share: {auditor.OverlapShare:0.000}, longest_still_s: {auditor.LongestStill:0}, heap_mb: {held[0]:0.0} to {held[^1]:0.0}, frame_us: {witness.FrameMicroseconds:0}, worst_frame_ms: {witness.WorstFrameMilliseconds:0.0}"));
         if (loud) auditor.TellTimes();
         if (witness.Faults.Count > 0) throw new Refusal(string.Join('\n', witness.Faults));
         return 0;

@@ -7,11 +7,11 @@ namespace Bench;
 internal sealed class Witness(Headless game)
 {
     private const double Silence = 180; // seconds in which a player may find nothing to do
+    private const int MostFrames = 1 << 20; // nearly ten hours: a list that grows would count as memory of the game
     private readonly HashSet<string> _known = [];
     private ISoftCurrency? _coins;
     private ReservationAudit? _audit;
-    private TimeSpan _spent;
-    private int _lines, _frames;
+    private int _lines;
     private double _lastDeed, _lastCoins;
 
     /// <summary>Seconds since the town was first seen.</summary>
@@ -26,9 +26,10 @@ internal sealed class Witness(Headless game)
     public event Action<string>? Noted;
     /// <summary>To what the log says.</summary>
     public bool IsDeaf { get; set; }
-    /// <summary>What logic frames cost, from the town on.</summary>
-    public double FrameMicroseconds => _spent.TotalMicroseconds / Math.Max(1, _frames);
-    public double WorstFrameMilliseconds { get; private set; }
+    /// <summary>Milliseconds that each logic frame took, from the town on.</summary>
+    public List<double> Frames { get; } = new(MostFrames);
+    public double FrameMicroseconds => Frames.Count == 0 ? 0 : Frames.Average() * 1000;
+    public double WorstFrameMilliseconds => Frames.Count == 0 ? 0 : Frames.Max();
 
     private string Minute => $"{(int)Time / 60}:{(int)Time % 60:00}";
 
@@ -56,9 +57,23 @@ internal sealed class Witness(Headless game)
     /// <summary>A frame took so long.</summary>
     public void Clock(TimeSpan took)
     {
-        if (_coins is null) return;
-        (_spent, _frames) = (_spent + took, _frames + 1);
-        WorstFrameMilliseconds = Math.Max(WorstFrameMilliseconds, took.TotalMilliseconds);
+        if (_coins is not null) Frames.Add(took.TotalMilliseconds);
+    }
+
+    /// <summary>Megabytes that the game itself holds: what its makeshift devices have written down is thrown away first.</summary>
+    public double Weigh()
+    {
+        game.Lines.RemoveAll(line => line.Level < LogLevel.Warning);
+        _lines = game.Lines.Count;
+        Empty((game.Device.Sound as RecordedSound)?.Began);
+        Empty((game.Device.Tracker as LocalTracker)?.Sent);
+        return GC.GetTotalMemory(forceFullCollection: true) / 1e6;
+
+        static void Empty<T>(List<T>? notes)
+        {
+            notes?.Clear();
+            notes?.TrimExcess();
+        }
     }
 
     /// <summary>Called after every frame.</summary>
