@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Reflection;
 using System.Runtime.InteropServices;
 
 namespace Kills;
@@ -29,8 +30,10 @@ public static class Murder
     /// <summary>The last day that was over before the end.</summary>
     private static int Kill(string folder, int days, int writes, int more, List<string> faults)
     {
-        string host = Path.Combine(RuntimeEnvironment.GetRuntimeDirectory(), "../../../dotnet");
-        using var victim = Process.Start(new ProcessStartInfo(host, [typeof(Murder).Assembly.Location, folder, Text(days), Text(writes)]) { RedirectStandardOutput = true })!;
+        string host = Path.Combine(RuntimeEnvironment.GetRuntimeDirectory(), "../../../dotnet"), program = typeof(Murder).Assembly.Location;
+        string parts = Path.ChangeExtension(Assembly.GetEntryAssembly()!.Location, "deps.json"); // a published bench has no list of its victim's parts, but they are among its own
+        string[] words = ["exec", "--depsfile", parts, "--runtimeconfig", Path.ChangeExtension(program, "runtimeconfig.json"), program, folder, Text(days), Text(writes)];
+        using var victim = Process.Start(new ProcessStartInfo(host, words) { RedirectStandardOutput = true })!;
         bool killed = false;
         while (victim.StandardOutput.ReadLine() is { } line)
         {

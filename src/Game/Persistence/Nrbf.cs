@@ -14,6 +14,9 @@ public static class Nrbf
 
     public static byte[] Write(object root) => new NrbfWriter().Write(root).ToArray();
 
+    /// <summary>The program lacks a part of itself; nothing is wrong with what it reads.</summary>
+    public static bool IsOurFault(Exception wrong) => wrong is FileNotFoundException or FileLoadException or BadImageFormatException or TypeLoadException;
+
     /// <summary>Only types that T's own fields lead to are ever created. Whatever is wrong with the bytes, <see cref="InvalidDataException"/> tells it.</summary>
     public static T Read<T>(byte[] bytes) where T : class
     {
@@ -22,7 +25,7 @@ public static class Nrbf
             using var stream = new MemoryStream(bytes, writable: false);
             return (T)new NrbfReader(bytes.Length).Make(NrbfDecoder.Decode(stream), Shape.Of(typeof(T)))!;
         }
-        catch (Exception wrong)
+        catch (Exception wrong) when (!IsOurFault(wrong))
         {
             throw new InvalidDataException("No " + NameOf(typeof(T)) + ": " + wrong.Message, wrong);
         }

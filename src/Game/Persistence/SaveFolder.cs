@@ -95,7 +95,7 @@ internal sealed class SaveFolder
         {
             if (Read(file) is { Length: > 0 } bytes) return parse(bytes);
         }
-        catch (Exception wrong)
+        catch (Exception wrong) when (!Nrbf.IsOurFault(wrong))
         {
             Log.Error("SAVE CONTAINER CREATION EXCEPTION: " + wrong.Message);
             file.Found(null);
