@@ -5,8 +5,10 @@ namespace Game;
 /// <summary>Fills the trunk at a storage. What it takes is asked anew for each kind of goods.</summary>
 public class LoadFromStorageCarTask : CargoCarTask
 {
+    private const double Patience = 5; // seconds
     private readonly Func<ResourceData?>? _getResource;
     private readonly Func<ResourceData, bool>? _canCollect;
+    private double _waitsSince = double.PositiveInfinity;
 
     public LoadFromStorageCarTask(BaseStorage storage, BaseCar car, int index, Func<ResourceData?> getResourceCallback, Func<ResourceData, bool> canCollectResourceCallback, int carSpotId, ResourceData? currentResource, float progress)
         : this(CarTaskIds.LoadFromStorageTask, storage, car, index, carSpotId, currentResource, progress) => (_getResource, _canCollect) = (getResourceCallback, canCollectResourceCallback);
@@ -37,6 +39,7 @@ public class LoadFromStorageCarTask : CargoCarTask
         }
         Storage.ReserveToLoadFrom(CurrentResource, Car.CarId);
         GoToSpot();
+        if (_getResource is not null) ThinkAgain();
     }
 
     public override void OnWorkCancelled()
@@ -92,6 +95,18 @@ public class LoadFromStorageCarTask : CargoCarTask
         if (IsOver) return;
         if (!Car.CanLoadResource || !Storage.HasAnyResource()) Finish();
         else if (!Storage.HasResource(CurrentResource!) || _canCollect?.Invoke(CurrentResource!) == false) ChangeResource();
+    }
+
+    /// <summary>While all bays of these goods are taken, others may have become more urgent.</summary>
+    private void ThinkAgain()
+    {
+        if (SpotId >= 0 || Spots is null) _waitsSince = double.PositiveInfinity;
+        else if (double.IsPositiveInfinity(_waitsSince)) _waitsSince = Clock.Now;
+        else if (Clock.Now - _waitsSince > Patience)
+        {
+            Storage.LeaveReserveToLoadFrom(CurrentResource, Car.CarId);
+            (CurrentResource, _waitsSince) = (null, double.PositiveInfinity);
+        }
     }
 
     /// <summary>Others lie on another pallet.</summary>
