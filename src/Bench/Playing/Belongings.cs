@@ -14,7 +14,7 @@ internal sealed record Belongings(double Coins, string Buildings, string Cars, i
         var types = Enum.GetValues<CarType>();
         var units = new List<(string Place, int Count)> { ("order", orders.CurrentOrder?.ResourceCollected ?? 0) };
         foreach (var storage in new[] { storages.HubStock, storages.OrderStock }) if (storage is not null) units.Add((storage.StorageId, storage.GetStoredResources().Count()));
-        foreach (var station in buildings.OfType<Station>()) units.Add((station.ID, station.InResourceCount + station.OutResourceCount));
+        foreach (var station in buildings.OfType<Station>()) units.Add((station.ID, station.InResourceCount + station.OutResourceCount + (IsAtWork(station) ? 1 : 0)));
         foreach (var car in fleet.Cars) units.Add((car.CarId, car.TrunkLoad));
         return new(town.GetController<ISoftCurrency>()!.SoftAmount,
             string.Join(' ', buildings.Select(one => one.IsPurchased ? $"{one.ID} {one.CurrentLevel}/{one.CurrentGrowthLevel}" : "")) + (storages.OrderStock is { IsPurchased: true } ? " order storage" : ""),
@@ -22,6 +22,9 @@ internal sealed record Belongings(double Coins, string Buildings, string Cars, i
             units.Sum(place => place.Count), string.Join(", ", units.Where(place => place.Count > 0).Select(place => place.Place + " " + place.Count)),
             orders.CurrentOrder is { } order ? order.ResourceCount + " units" : "none");
     }
+
+    /// <summary>Then a unit lies on neither pallet. After a restart the work may be a little behind, but the unit is still in it.</summary>
+    private static bool IsAtWork(Station station) => station is { TransformEndTime: not null, IsEndingTransform: false };
 
     /// <summary>What is gone, if anything.</summary>
     public string? Missing(Belongings later)
