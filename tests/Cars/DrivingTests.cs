@@ -64,6 +64,54 @@ public sealed class DrivingTests : GameTest
         Assert.True(Vector3.Distance(new(right, 0, ahead), point) < 0.01f, point.ToString());
     }
 
+    /// <summary>Bays at the barn lie as close as these.</summary>
+    [Theory]
+    [InlineData(20, false)]
+    [InlineData(-20, false)]
+    [InlineData(20, true)]
+    public void ACarBacksOutOfItsBayToFaceWhereItGoes(float toX, bool hasNeighbours)
+    {
+        new Node("Yard").Add(new Walkable { Line = [new(-30, 0, -26), new(30, 0, -26)], Width = 13 });
+        var car = Make(CarType.Truck, new(0, 0, -20));
+        var neighbours = hasNeighbours ? new[] { Make(CarType.Truck, new(-2.85f, 0, -20)), Make(CarType.Truck, new(2.85f, 0, -20)) } : [];
+        Game.Run(0.5);
+        car.SetPath(new([new Vector3(toX, 0, -27)]));
+        for (double end = Clock.Now + 8; !car.PathIsFinished; car.Tick())
+        {
+            Check("it takes too long", Clock.Now < end);
+            Check("it backed out to the wrong side", !car.MovingAgent.IsTurningRound);
+            foreach (var other in neighbours) Check("it touches a neighbour", car.MovingAgent.Agent.Footprint.GapTo(other.MovingAgent.Agent.Footprint) > -0.15f);
+            Game.Frames();
+        }
+        Assert.Equal((1, 0), (car.Maneuver.Entries, car.Maneuver.Shakes + car.Forward.Shakes));
+    }
+
+    [Fact]
+    public void ACarThatIsSentOnWhileItParksDoesNotLeapThere()
+    {
+        var car = Make(CarType.Truck, new(0, 0, 1));
+        car.CanManual = true;
+        car.SetPath(new([new Vector3(0, 0, 15)]));
+        Game.Until(() => { car.Tick(); return car.MovingAgent.InEndManual; }, 10);
+        car.SetPath(new([new Vector3(0, 0, 55)]));
+        double start = Clock.Now;
+        Game.Until(() => { car.Tick(); return car.PathIsFinished; }, 10);
+        Assert.InRange(Clock.Now - start, 4.5, 7);
+    }
+
+    [Fact]
+    public void ACarThatFindsNoGroundToBackOntoStaysAsItStands()
+    {
+        new Node("Island").Add(new Walkable { Line = [new(50, 0, 0), new(50, 0, 0.6f)], Width = 0.6f });
+        var car = Make(CarType.Pickup, new(50, 0, 0.3f));
+        car.SetDestination(car.Position);
+        car.Maneuver.EnterState();
+        car.MovingAgent.SetDestination(new(0, 0, 5), true, false);
+        car.Maneuver.Tick();
+        Game.Lines.Clear(); // that no way leads there
+        Assert.Equal((true, Quaternion.Identity), (car.Maneuver.IsManeuverFinished, car.MovingAgent.Agent.Node.Rotation));
+    }
+
     [Fact]
     public void ARestoredCarHeadsForTheNodeThatItHeadedFor()
     {

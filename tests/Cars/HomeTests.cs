@@ -36,6 +36,7 @@ public sealed class HomeTests : TownTest
         for (int time = 0; time < 4; time++)
         {
             Game.Run(11);
+            Game.Until(() => !Fleet().Any(car => car.CurrentTask is { IsFinished: true })); // what is done isn't saved
             var before = Fleet().Select(car => (car.CarId, At: At(car), Doing(car), Load(car), car.CurrentZone)).ToArray();
             Game.Restart();
             Start(() => Assert.All(before, was =>
