@@ -77,9 +77,34 @@ public sealed class WorkTests : TownTest
             Game.Run(1);
             BaseCar[] idle = [.. Fleet.GetRestingCars().Where(car => car.CarType == CarType.Truck && car.PathIsFinished)];
             waiting = Math.Max(waiting, idle.Length);
-            foreach (var car in idle) Check(car.CarId + " stands in another one", !idle.Any(other => other != car && Vector3.Distance(other.Position, car.Position) < 4));
+            foreach (var car in idle) Check(car.CarId + " stands in another one", !idle.Any(other => other != car && other.MovingAgent.Agent.Footprint.GapTo(car.MovingAgent.Agent.Footprint) < 0));
         }
         Check("they had to wait", waiting > 1);
+    }
+
+    [Fact]
+    public void ATruckWhoseBayStaysTakenStandsAsideAndLeavesItsUnitToOthers()
+    {
+        ReachTown();
+        Wallet.AddSoft(1e9);
+        var (hub, truck) = (Storages.HubStock!, Fleet.GetFirstCar(CarType.Truck)!);
+        var (wheat, bays) = (hub.Pallets[0], hub.Pallets[0].View.LoadCarSpots!);
+        Game.Until(() => wheat.Count() > 0, 120);
+        foreach (var bay in bays.CarSpotArray) bay.IsOccupied = true;
+        Storages.PurchaseStorage("OrderStock");
+        Game.Until(() => truck.CurrentTask is CargoCarTask { WaitsForSpot: true }, 120);
+        Game.Run(1);
+        Assert.Equal([truck.CarId], wheat.LoadingCarIds);
+        Game.Run(7);
+        Assert.Equal((0, false), (wheat.LoadingCarIds.Count, truck.IsWorking));
+        var waiting = hub.View.BackZone!.WaitingSpots!;
+        Check("out of the lane", Vector3.Distance(truck.Position, waiting.GetSpotOccupiedBy(waiting.GetSpotIdByCar(truck)).Position) < 1);
+
+        bays.Clear();
+        Game.Until(() => truck.IsWorking, 60);
+        Game.Frames(2);
+        Assert.Equal((truck.CarId, -1), (wheat.LoadingCarIds.Single(), waiting.GetSpotIdByCar(truck)));
+        Game.Until(() => truck.HasLoadedResources, 20);
     }
 
     /// <summary>Those of stations too: one goes in, one comes out.</summary>

@@ -13,8 +13,8 @@ internal sealed record Platform(float Hall, float HallWidth, float Middle, float
 
     /// <summary>The yards of the first town, for pictures of a storage alone.</summary>
     public static readonly Platform
-        Barn = new(-8.1f, 7, 6.9f, 22.3f, 19.3f, [("t1g1", 0), ("t2g1", 6.9f), ("t1g2", 13.7f)]),
-        Orders = new(1.9f, 20.2f, 2, 17.2f, 14.6f, [("t1", -1.9f), ("t2", 5.7f)]);
+        Barn = new(-8.1f, 7, 6.9f, 22.3f, 19.3f, [("t1g1", 13.8f), ("t2g1", 6.9f), ("t1g2", 0)]),
+        Orders = new(1.9f, 20.2f, 2, 17.2f, 14.6f, [("t1", 5.8f), ("t2", -1.8f)]);
 
     public float Left => Middle - Length / 2;
     public float Right => Middle + Length / 2;
@@ -36,11 +36,12 @@ internal sealed record Platform(float Hall, float HallWidth, float Middle, float
         for (int i = 0; i < made.Length; i++)
         {
             var (good, x) = Pallets[i];
-            isHigh = !isHigh && i > 0 && x - Pallets[i - 1].X < Wide;
-            made[i] = Content.Pallets.Make(root, new(x, Top, z), "res." + (good.Length > 2 ? good : good + "g1"), site.Bays("load " + good), site.Bays("unload " + good), IsTight(i), isHigh ? 3.3f : 0);
+            isHigh = !isHigh && IsClose(i);
+            made[i] = Content.Pallets.Make(root, new(x, Top, z), "res." + (good.Length > 2 ? good : good + "g1"), site.Bays("load " + good), site.Bays("unload " + good), IsClose(i) || IsClose(i + 1), isHigh ? 3.3f : 0);
         }
         return made;
     }
 
-    private bool IsTight(int i) => i > 0 && Pallets[i].X - Pallets[i - 1].X < Wide || i + 1 < Pallets.Length && Pallets[i + 1].X - Pallets[i].X < Wide;
+    /// <summary>To the one before it.</summary>
+    private bool IsClose(int i) => i > 0 && i < Pallets.Length && MathF.Abs(Pallets[i].X - Pallets[i - 1].X) < Wide;
 }

@@ -56,9 +56,13 @@ public sealed partial class CarTasksController
         if (HubStock is not { } hub || _storages!.OrderStock is not { IsPurchased: true } orders) return GetHangarTasks(car);
         var load = new LoadFromStorageCarTask(hub, car, 1, () => _storages.GetResourceFromBlackStorage(car.CarId), _storages.IsLeftUnreservedForStation, -1, null, -1);
         if (car.CurrentZone != hub.BackZone) return [Drive(hub.BackZone, CarTaskIds.StoragePathTask, car, 0), load];
-        if (!car.HasLoadedResources && _storages.GetResourceFromBlackStorage(car.CarId) is null) return null;
+        if (!car.HasLoadedResources && !CanFetch(car, hub)) return null;
         return [load, Drive(orders, CarTaskIds.StoragePathTask, car, 2), new UnloadToStorageCarTask(orders, car, 3, -1, null, null, null, null, -1, RewardCarTask)];
     }
+
+    /// <summary>There are goods for it, and a bay to load them in.</summary>
+    private bool CanFetch(BaseCar car, BaseStorage hub) =>
+        _storages!.GetResourceFromBlackStorage(car.CarId) is { } goods && hub.PalletOf(goods)?.LoadCarSpots?.GetVacantSpotId(car) is not < 0;
 
     private List<BaseCarTask>? GetJeepTasks(BaseCar car)
     {
@@ -123,21 +127,23 @@ public sealed partial class CarTasksController
         return [new ToHangarCarTask(_hangar, _pathController!, car, 0, -1, -1)];
     }
 
-    /// <summary>Where it waits for goods it would be in everybody's way.</summary>
+    /// <summary>Where it waits for goods or for a bay it would be in everybody's way.</summary>
     private void StandAside(BaseCar car)
     {
-        if (WaitingSpots is not { } spots || car.CurrentZone != HubStock!.BackZone || spots.GetSpotIdByCar(car) >= 0) return;
+        if (WaitingSpots is not { } spots || car.CurrentZone != HubStock!.BackZone) return;
+        bool isSent = spots.GetSpotIdByCar(car) >= 0 && car.CurrentPath is not null;
         if (spots.OccupySpot(spots.GetVacantSpotId(car), car, false) is not { } place) return;
         car.CanManual = true;
-        car.SetPath(spots.GetPathTo(place));
+        if (!isSent) car.SetPath(spots.GetPathTo(place));
     }
 
-    private void LeaveWaitingSpot(BaseCar car)
+    /// <summary>False: it had none.</summary>
+    private bool LeaveWaitingSpot(BaseCar car)
     {
-        if (WaitingSpots?.GetSpotIdByCar(car) is not (>= 0 and var spot)) return;
+        if (WaitingSpots?.GetSpotIdByCar(car) is not (>= 0 and var spot)) return false;
         WaitingSpots.LeaveSpot(spot, false);
-        car.CanManual = false;
-        car.ForceStop(); // it may still be on its way there
+        car.CanManual = car.CurrentTask is SiteCarTask;
+        return true;
     }
 
     private PathZoneCarPathTask Drive(IPathZone? to, string id, BaseCar car, int index) => new(to, _pathController, id, car, index, 0);

@@ -100,7 +100,7 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
     public void ActivateTutorialCar(BaseCar? car, List<BaseCarTask>? tasks)
     {
         if (car is null || tasks is null) return;
-        LeaveWaitingSpot(car);
+        if (LeaveWaitingSpot(car)) car.ForceStop(); // it may still be on its way there
         _tutorialManagers.Add(new(car, tasks, OnTaskCompleted));
     }
 
@@ -130,6 +130,11 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
             _work?.ResetWork();
         }
         TickAll(_tutorialManagers);
+        foreach (var manager in _managers)
+        {
+            if (manager.Car.CurrentTask is CargoCarTask { WaitsForSpot: true }) StandAside(manager.Car);
+            else LeaveWaitingSpot(manager.Car);
+        }
     }
 
     /// <summary>Whether some have ended; they are gone then.</summary>
@@ -140,11 +145,7 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
         return managers.RemoveAll(static manager => manager.IsOver) > 0;
     }
 
-    private void StartChain(BaseCar car, List<BaseCarTask> tasks)
-    {
-        LeaveWaitingSpot(car);
-        _managers.Add(new(car, tasks, OnTaskDone));
-    }
+    private void StartChain(BaseCar car, List<BaseCarTask> tasks) => _managers.Add(new(car, tasks, OnTaskDone));
 
     private void OnTaskDone(BaseCarTask task)
     {

@@ -7,6 +7,8 @@ public abstract class CargoCarTask(string id, BaseCar car, int index, int carSpo
 {
     private CarSpots? _spots;
 
+    /// <summary>All places are taken.</summary>
+    public bool WaitsForSpot => Progress < 0 && SpotId < 0 && !IsFinished;
     /// <summary>Flies between car and building; whoever gave it away counts on its landing, whatever becomes of the task.</summary>
     protected bool IsUnitInFlight { get; set; }
     /// <summary>The car was called away.</summary>

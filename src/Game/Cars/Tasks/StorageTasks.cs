@@ -8,7 +8,8 @@ public class LoadFromStorageCarTask : CargoCarTask
     private const double Patience = 5; // seconds
     private readonly Func<ResourceData?>? _getResource;
     private readonly Func<ResourceData, bool>? _canCollect;
-    private double _waitsSince = double.PositiveInfinity;
+    /// <summary>While all bays of its goods are taken. After that it leaves them to those who stand there.</summary>
+    private double? _waitsUntil;
 
     public LoadFromStorageCarTask(BaseStorage storage, BaseCar car, int index, Func<ResourceData?> getResourceCallback, Func<ResourceData, bool> canCollectResourceCallback, int carSpotId, ResourceData? currentResource, float progress)
         : this(CarTaskIds.LoadFromStorageTask, storage, car, index, carSpotId, currentResource, progress) => (_getResource, _canCollect) = (getResourceCallback, canCollectResourceCallback);
@@ -31,7 +32,7 @@ public class LoadFromStorageCarTask : CargoCarTask
             return;
         }
         CurrentResource ??= _getResource?.Invoke();
-        if (CurrentResource is null)
+        if (CurrentResource is null || Clock.Now > _waitsUntil)
         {
             if (Car.HasLoadedResources) IsFinished = true;
             else IsWorkCancelled = true;
@@ -39,7 +40,7 @@ public class LoadFromStorageCarTask : CargoCarTask
         }
         Storage.ReserveToLoadFrom(CurrentResource, Car.CarId);
         GoToSpot();
-        if (_getResource is not null) ThinkAgain();
+        _waitsUntil = _getResource is not null && WaitsForSpot ? _waitsUntil ?? Clock.Now + Patience : null;
     }
 
     public override void OnWorkCancelled()
@@ -95,18 +96,6 @@ public class LoadFromStorageCarTask : CargoCarTask
         if (IsOver) return;
         if (!Car.CanLoadResource || !Storage.HasAnyResource()) Finish();
         else if (!Storage.HasResource(CurrentResource!) || _canCollect?.Invoke(CurrentResource!) == false) ChangeResource();
-    }
-
-    /// <summary>While all bays of these goods are taken, others may have become more urgent.</summary>
-    private void ThinkAgain()
-    {
-        if (SpotId >= 0 || Spots is null) _waitsSince = double.PositiveInfinity;
-        else if (double.IsPositiveInfinity(_waitsSince)) _waitsSince = Clock.Now;
-        else if (Clock.Now - _waitsSince > Patience)
-        {
-            Storage.LeaveReserveToLoadFrom(CurrentResource, Car.CarId);
-            (CurrentResource, _waitsSince) = (null, double.PositiveInfinity);
-        }
     }
 
     /// <summary>Others lie on another pallet.</summary>
