@@ -48,7 +48,7 @@ internal sealed class Auditor
     public double ShakesPerCarAndHour => Shakes / (double)_cars.Count / Hours;
     public double DeliveriesPerMinute => Delivered / Hours / 60;
     public double IdleShare => _idle / (double)Math.Max(1, _frames);
-    /// <summary>How much of its time a car lies in another one.</summary>
+    /// <summary>How much of its time a car lies in another one, each with its own length. Where two do, both count.</summary>
     public double OverlapShare => _overlaps / (double)Math.Max(1, _looks);
     /// <summary>Of the goods that reached a storage, those that found no place there.</summary>
     public double SurplusShare => Delivered == 0 ? 1 : 1 - _stored / (double)Delivered;
@@ -91,7 +91,8 @@ internal sealed class Auditor
         if (_witness.Time < _second) return;
         _second = _witness.Time + 1;
         foreach (var watched in _cars) LookAtSpeed(watched);
-        FindOverlaps();
+        _looks += _cars.Count;
+        foreach (var watched in _cars) if (watched.Car.IsActive && LiesInAnother(watched.Car)) _overlaps++;
         foreach (var (silence, last) in _lastGift.ToArray())
         {
             if (_witness.Time - last < MostSilent) continue;
@@ -158,32 +159,11 @@ internal sealed class Auditor
         (watched.Shakes, watched.SecondAgo) = (shakes, car.Position);
     }
 
-    private void FindOverlaps()
+    private bool LiesInAnother(BaseCar car)
     {
-        _looks += _cars.Count;
-        for (int i = 0; i < _cars.Count; i++)
-        {
-            for (int j = 0; j < i; j++)
-            {
-                BaseCar a = _cars[i].Car, b = _cars[j].Car;
-                if (a.IsActive && b.IsActive && Overlap(a.CarView.Node, b.CarView.Node) > Graze) _overlaps++;
-            }
-        }
-    }
-
-    /// <summary>How far two bodies lie in one another.</summary>
-    private static float Overlap(Node a, Node b)
-    {
-        var between = b.Position - a.Position;
-        if (between.LengthSquared() > 28) return 0;
-        float least = float.PositiveInfinity;
-        foreach (var axis in new[] { a.Forward, a.Right, b.Forward, b.Right })
-        {
-            float half = 0;
-            foreach (var car in new[] { a, b }) half += MathF.Abs(Vector3.Dot(car.Forward, axis)) * 2.3f + MathF.Abs(Vector3.Dot(car.Right, axis)) * 1.2f;
-            least = Math.Min(least, half - MathF.Abs(Vector3.Dot(between, axis)));
-        }
-        return Math.Max(0, least);
+        var body = car.MovingAgent.Agent.Footprint;
+        foreach (var other in _cars) if (other.Car != car && other.Car.IsActive && body.GapTo(other.Car.MovingAgent.Agent.Footprint) < -Graze) return true;
+        return false;
     }
 
     private static int ShakesOf(BaseCar car) => car.Forward.Shakes + car.Maneuver.Shakes;

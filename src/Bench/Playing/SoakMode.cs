@@ -7,10 +7,10 @@ using Game;
 
 namespace Bench;
 
-/// <summary>Full towns at work for hours: nothing may ever stop.</summary>
+/// <summary>Full towns at work for hours: nothing may ever stop, and cars keep out of one another.</summary>
 internal sealed class SoakMode : IMode
 {
-    private const double MostSurplus = 1 / 3.0, MostShakes = 1, MostGrowth = 0.05;
+    private const double MostSurplus = 1 / 3.0, MostShakes = 1, MostGrowth = 0.05, MostOverlap = 0.01;
     private const int Towns = 5;
 
     public string Name => "soak";
@@ -62,8 +62,9 @@ internal sealed class SoakMode : IMode
         if (held[^1] > held[0] * (1 + MostGrowth)) witness.Blame($"Memory grew from {held[0]:0.0} to {held[^1]:0.0} MB.");
 
         if (auditor.SurplusShare > MostSurplus) witness.Blame($"{auditor.SurplusShare:P0} of all goods found no place.");
+        if (auditor.OverlapShare >= MostOverlap) witness.Blame($"Cars lay in one another {auditor.OverlapShare:P1} of the time.");
         if (auditor.ShakesPerCarAndHour > MostShakes) witness.Blame($"Cars shook themselves free {auditor.ShakesPerCarAndHour:0.0} times an hour each.");
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"stuck_cars: {auditor.Stuck}, shakes: {auditor.Shakes}, deliveries_per_min: {auditor.DeliveriesPerMinute:0.0}, idle_share: {auditor.IdleShare:0.00}, surplus_share: {auditor.SurplusShare:0.00}, overlap_share: {auditor.OverlapShare:0.000}, longest_still_s: {auditor.LongestStill:0}, heap_mb: {held[0]:0.0} to {held[^1]:0.0}, frame_us: {witness.FrameMicroseconds:0}, worst_frame_ms: {witness.WorstFrameMilliseconds:0.0}"));
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"stuck_cars: {auditor.Stuck}, shakes: {auditor.Shakes}, deliveries_per_min: {auditor.DeliveriesPerMinute:0.0}, idle_share: {auditor.IdleShare:0.00}, surplus_share: {auditor.SurplusShare:0.00}, overlap_share: {auditor.OverlapShare:0.0000}, longest_still_s: {auditor.LongestStill:0}, heap_mb: {held[0]:0.0} to {held[^1]:0.0}, frame_us: {witness.FrameMicroseconds:0}, worst_frame_ms: {witness.WorstFrameMilliseconds:0.0}"));
         if (loud) auditor.TellTimes();
         if (witness.Faults.Count > 0) throw new Refusal(string.Join('\n', witness.Faults));
         return 0;
