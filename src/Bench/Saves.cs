@@ -14,10 +14,9 @@ internal sealed class Saves : IFigures
 
     public IEnumerable<(string Name, double Value)> Measure()
     {
-        using var game = new Headless(All.Add);
-        game.Frames(2);
-        var root = Scenes.Find<CompositionRoot>() ?? new Node("Root").Add(new CompositionRoot { MainCameraView = CameraRig.Build(Town.Plans().GetProperty("camera"), Palette.Of("Haulwick")) });
-        game.Run(2);
+        using var game = new Headless(() => All.AddIn(1));
+        game.Until(() => Sights.TownIsSeen);
+        var root = game.Get<CompositionRoot>();
         var db = root.Controllers.GetController<IDataBase>()!;
         var values = Enumerable.Range(0, Keys).Select(number => new DbValue<int>(db, "measured.value." + number)).ToArray();
         yield return ("save_us", Best(() =>
