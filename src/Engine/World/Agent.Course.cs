@@ -16,7 +16,7 @@ public sealed partial class Agent
     /// <summary>Somebody is in the way of its destination, and it has come as near as is of use: it passes by, or stands in the queue.</summary>
     public bool IsBarred { get; private set; }
 
-    /// <summary>It has left its way for others' sake, and finds back by itself.</summary>
+    /// <summary>It has left its way for others' sake, and finds back by itself. Speaks of the present way, also right after <see cref="GoTo"/>.</summary>
     public bool IsOnDetour
     {
         get
