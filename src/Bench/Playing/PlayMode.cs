@@ -86,7 +86,7 @@ internal sealed class PlayMode : IMode
         witness.Leave();
         if (game.Device.Files is LocalFiles files) files.Changing = null;
         game.Restart(killed: true);
-        game.Until(() => Scenes.Active.Number == 1 && Initer.InitReference is { InitProgress: >= 1 });
+        game.Until(() => Scenes.Find<CompositionRoot>() is { IsRunning: true }); // later towns get their order storage at the very end of the start
         var later = Belongings.Of(Town(game));
         if (now.Missing(later) is { } missing && before.Missing(later) is not null) witness.Blame("After a kill the player misses " + missing + ".");
         else witness.Note("was killed and missed nothing");
