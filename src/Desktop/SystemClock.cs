@@ -10,12 +10,12 @@ public sealed class SystemClock : IDeviceClock
     // Linux and macOS number the clock that counts sleep differently; the one of Windows always does.
     private static readonly int SleeplessClock = OperatingSystem.IsLinux() ? 7 : OperatingSystem.IsMacOS() ? 6 : None;
 
-    public long Uptime => SleeplessClock != None && GetTime(SleeplessClock, out var time) == 0
-        ? time.Seconds * TimeSpan.TicksPerSecond + time.Nanoseconds / TimeSpan.NanosecondsPerTick
-        : Environment.TickCount64 * TimeSpan.TicksPerMillisecond;
-
+    public long Uptime => (SleeplessClock == None ? null : Ticks(SleeplessClock)) ?? Environment.TickCount64 * TimeSpan.TicksPerMillisecond;
     public DateTime Utc => DateTime.UtcNow;
     public DateTime Local => DateTime.Now;
+
+    /// <summary>Of one of the numbered clocks of Linux or macOS; nothing if there is no such clock.</summary>
+    public static long? Ticks(int clock) => GetTime(clock, out var time) == 0 ? time.Seconds * TimeSpan.TicksPerSecond + time.Nanoseconds / TimeSpan.NanosecondsPerTick : null;
 
     [DllImport("libc", EntryPoint = "clock_gettime")]
     [DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]

@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using System.Runtime.InteropServices;
+using Desktop;
 
 namespace Bench;
 
@@ -8,17 +8,5 @@ internal static class OwnTime
 {
     private const int ThisThread = 3; // the clock's number on Linux
 
-    public static TimeSpan Now => OperatingSystem.IsLinux() && GetTime(ThisThread, out var time) == 0
-        ? new(time.Seconds * TimeSpan.TicksPerSecond + time.Nanoseconds / TimeSpan.NanosecondsPerTick)
-        : Stopwatch.GetElapsedTime(0);
-
-    [DllImport("libc", EntryPoint = "clock_gettime")]
-    [DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
-    private static extern int GetTime(int clock, out Moment time);
-
-    [StructLayout(LayoutKind.Sequential)]
-    private readonly struct Moment
-    {
-        public readonly nint Seconds, Nanoseconds;
-    }
+    public static TimeSpan Now => OperatingSystem.IsLinux() && SystemClock.Ticks(ThisThread) is { } ticks ? new(ticks) : Stopwatch.GetElapsedTime(0);
 }

@@ -104,7 +104,7 @@ public sealed partial class Agent
         Course.Lay(goals);
         _isStale = _isDetour = MakesRoom = false;
         if (isTaken && _onward.Count == 0 || Driver.IsFedUp || !IsObstructed()) return;
-        _sinceSearch = SearchEvery;
+        _sinceSearch = SearchEvery; // if it may not search in this frame, it asks again in the next
         if (!Traffic.MaySearch()) return;
         goals = goals[Math.Max(0, _corners.Count - (_hasMouth ? 2 : 1))..]; // it finds its own corners
         for (int i = 0; _onward.Count > 0 && i < goals.Length - 1; i++) if (!goals[i].Loose) goals[i] = goals[i] with { Reach = Wide };

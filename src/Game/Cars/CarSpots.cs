@@ -18,8 +18,6 @@ public sealed class CarSpots : Component
     private Action? _saveCallback;
 
     public required Node[] Spots { get; init; }
-    /// <summary>The places are bays: whoever stands in one turns along it.</summary>
-    public bool AreBays { get; init; }
     public CarSpot[] CarSpotArray { get; private set; } = [];
 
     public void InitCarSpots(Action? saveCallback, CarSpotSnapshot[]? snapshots)
@@ -73,8 +71,8 @@ public sealed class CarSpots : Component
         if (save) _saveCallback?.Invoke();
     }
 
-    /// <summary>The last stretch to a place.</summary>
-    public NodePath GetPathTo(Node spot) => new([spot.Position]) { Along = AreBays ? spot.Forward : null };
+    /// <summary>The last stretch to a place, which is entered the way it looks.</summary>
+    public NodePath GetPathTo(Node spot) => new([spot.Position]) { Along = spot.Forward };
 
     /// <summary>The place that a car had, unless somebody else has it by now.</summary>
     public int Choose(BaseCar car, int saved) =>
