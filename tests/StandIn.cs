@@ -24,9 +24,10 @@ public class StandIn : DispatchProxy
     }
 }
 
-/// <summary>A registry in which a controller finds only the neighbours that a test gives it.</summary>
+/// <summary>A registry in which a controller finds only the neighbours that a test gives it; all others answer with nothing.</summary>
 internal sealed class Nobody(params object[] neighbours) : IGetController
 {
     public T? GetController<T>() where T : class => neighbours.OfType<T>().FirstOrDefault();
+    public T Require<T>() where T : class => GetController<T>() ?? StandIn.For<T>();
     public T[] GetControllers<T>() where T : class => [.. neighbours.OfType<T>()];
 }

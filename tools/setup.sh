@@ -26,12 +26,12 @@ need_sdk() {
 need_window() { need "the window" libgl1 libgl1-mesa-dri libx11-6 libxrandr2 libxi6 libxcursor1 libxinerama1; }
 need_screen() { need "a virtual screen" xvfb xauth; }
 
-# build PROJECT: the release form, if anything changed since the last time; sets $program.
+# build FOLDER: the release form, if anything changed since the last time; sets $program.
 # Compiled ahead for this machine it starts sooner; the extra words let lists and the like of our own things be compiled too; where the compiler for that can't be had, it is built as usual.
 build() {
-    local project=$root/src/$1 said
-    program=$project/bin/Play/$1.dll
-    [ -f "$program" ] && [ -z "$(find "$root"/src "$root"/Directory.* -type f -newer "$program" -not -path '*/obj/*' -not -path '*/bin/*' -print -quit)" ] && return
+    local project=$root/$1 said
+    program=$project/bin/Play/$(basename "$1").dll
+    [ -f "$program" ] && [ -z "$(find "$root"/src "$project" "$root"/Directory.* -type f -newer "$program" -not -path '*/obj/*' -not -path '*/bin/*' -print -quit)" ] && return
     echo "Building..." >&2
     dotnet publish "$project" -c Release --use-current-runtime --no-self-contained -p:PublishReadyToRun=true "-p:PublishReadyToRunCrossgen2ExtraArgs=--opt-cross-module:*%3B--non-local-generics-module:*" -o "$project/bin/Play" -v q > /dev/null 2>&1 ||
         said=$(dotnet publish "$project" -c Release -o "$project/bin/Play" -v q 2>&1) || fail "$said"

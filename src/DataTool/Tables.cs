@@ -1,12 +1,16 @@
 namespace DataTool;
 
-/// <summary>What the store asks for an offer in real money. Not part of the game data: stores know their prices themselves.</summary>
+/// <summary>
+/// What the store asks for an offer in real money. Not part of the game data: stores know their prices themselves.
+/// </summary>
 public sealed record StorePriceData(string ProductID, decimal Price, string Currency, string PriceText, bool OneTime);
 
 /// <summary>All tables of the game data, one array for each kind of record. The files in Make fill them.</summary>
 public sealed class Tables
 {
-    /// <summary>A copy in the cache folder is played with when its number is higher than that of the program's own data.</summary>
+    /// <summary>
+    /// A copy in the cache folder is played with when its number is higher than that of the program's own data.
+    /// </summary>
     public SupportedAppVersionData Version = new() { GameDataVersion = 1, AndroidVersion = AppVersion.Parse("1.0.0"), IOSVersion = AppVersion.Parse("1.0.0") };
     public BasicGameData[] BasicGameData = [];
     public ABTestData[] ABTestData = [];

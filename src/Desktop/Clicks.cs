@@ -2,14 +2,22 @@ using System.Runtime.InteropServices;
 
 namespace Desktop;
 
-/// <summary>Finds the clicks that begin and end between two pictures. The drawing library only tells whether the button is down now, and a tap on a touchpad is over within a few milliseconds.</summary>
+/// <summary>
+/// Finds the clicks that begin and end between two pictures. The drawing library only tells whether the button is down
+/// now, and a tap on a touchpad is over within a few milliseconds.
+/// </summary>
 public sealed class Clicks(Func<int> count)
 {
     private const int Quiet = 10; // looks after which both counts are taken to agree again
-    private int _seen, _counted, _still;
+    private int _seen;
+    private int _counted;
+    private int _still;
     private bool _down;
 
-    /// <summary>Once for every picture, after the system was heard: how many clicks nobody saw. Here means that the pointer is over the window, and nothing lies between.</summary>
+    /// <summary>
+    /// Once for every picture, after the system was heard: how many clicks nobody saw. Here means that the pointer is
+    /// over the window, and nothing lies between.
+    /// </summary>
     public int Missed(bool down, bool here)
     {
         int before = _counted;
@@ -25,7 +33,9 @@ public sealed class Clicks(Func<int> count)
         return missed;
     }
 
-    /// <summary>Presses of the left button so far, as the system counts them; always 0 where it can't be asked.</summary>
+    /// <summary>
+    /// Presses of the left button so far, as the system counts them; always 0 where it can't be asked.
+    /// </summary>
     public static Func<int> OfSystem()
     {
         try
@@ -37,7 +47,8 @@ public sealed class Clicks(Func<int> count)
         return () => 0;
     }
 
-    private const int CombinedSession = 0, LeftMouseDown = 1;
+    private const int CombinedSession = 0;
+    private const int LeftMouseDown = 1;
 
     [DllImport("/System/Library/Frameworks/CoreGraphics.framework/CoreGraphics")]
     [DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
@@ -46,7 +57,10 @@ public sealed class Clicks(Func<int> count)
     /// <summary>A second, listening connection to the X server.</summary>
     private sealed unsafe class Presses
     {
-        private const int GenericEvent = 35, RawButtonPress = 15, AllMasterDevices = 1, LeftButton = 1;
+        private const int GenericEvent = 35;
+    private const int RawButtonPress = 15;
+    private const int AllMasterDevices = 1;
+    private const int LeftButton = 1;
         private readonly nint _display = XOpenDisplay(0);
         private readonly int _extension;
         private int _count;
@@ -79,9 +93,10 @@ public sealed class Clicks(Func<int> count)
             return _count;
         }
 
-        private struct EventMask { public int Device, Length; public byte* Mask; }
+        private struct EventMask { public int Device;     public int Length; public byte* Mask; }
 
-        private const string X = "libX11.so.6", Xi = "libXi.so.6";
+        private const string X = "libX11.so.6";
+    private const string Xi = "libXi.so.6";
 
         [DllImport(X)] private static extern nint XOpenDisplay(nint name);
         [DllImport(X)] private static extern nint XDefaultRootWindow(nint display);

@@ -14,7 +14,8 @@ public sealed class FilePreferences : IPreferences
 
     public FilePreferences(IFiles files, string path)
     {
-        (_files, _path) = (files, path);
+        _files = files;
+_path = path;
         try
         {
             if (files.Read(path) is { } bytes) _values = JsonSerializer.Deserialize<Dictionary<string, string>>(bytes) ?? [];

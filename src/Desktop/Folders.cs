@@ -1,12 +1,15 @@
 namespace Desktop;
 
-/// <summary>Where the system keeps a player's things: saved games, settings, reports, and what can be made again.</summary>
+/// <summary>
+/// Where the system keeps a player's things: saved games, settings, reports, and what can be made again.
+/// </summary>
 public sealed record Folders(string Saves, string Settings, string Reports, string Cache)
 {
     /// <summary>The file of small settings.</summary>
     public string Preferences => Path.Combine(Settings, "preferences.json");
 
-    private const string Name = "Haulwick Brindles", ShortName = "haulwick-brindles";
+    private const string Name = "Haulwick Brindles";
+    private const string ShortName = "haulwick-brindles";
 
     /// <summary>The player's own folders, or all in one that he names.</summary>
     public static Folders Of(string? save)
@@ -26,7 +29,9 @@ public sealed record Folders(string Saves, string Settings, string Reports, stri
             Path.Combine(Environment.GetEnvironmentVariable(variable) is { } set && Path.IsPathRooted(set) ? set : Path.Combine(home, otherwise), ShortName);
     }
 
-    /// <summary>Makes what is missing and keeps a second game off the same saves until the answer is disposed.</summary>
+    /// <summary>
+    /// Makes what is missing and keeps a second game off the same saves until the answer is disposed.
+    /// </summary>
     public IDisposable Take()
     {
         string folder = Saves;

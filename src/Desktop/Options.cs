@@ -5,7 +5,9 @@ namespace Desktop;
 /// <summary>What was typed behind the command.</summary>
 public sealed record Options
 {
-    private const int FewestPixels = 100, MostPixels = 8000, Towns = 5;
+    private const int FewestPixels = 100;
+    private const int MostPixels = 8000;
+    private const int Towns = 5;
     public const string Help = """
         ./play                                 the game
           --language CODE                      en, ru, de, fr, es or pt
@@ -18,9 +20,14 @@ public sealed record Options
         """;
     private static readonly string[] Languages = ["en", "ru", "de", "fr", "es", "pt"];
 
-    /// <summary>Pieces of the gallery; a name that ends in / means all below it, "all" means all. Without any, their names are listed.</summary>
+    /// <summary>
+    /// Pieces of the gallery; a name that ends in / means all below it, "all" means all. Without any, their names are
+    /// listed.
+    /// </summary>
     public IReadOnlyList<string>? Gallery { get; private init; }
-    /// <summary>A file, or a folder for several pieces: pictures are written instead of opening a window to play in.</summary>
+    /// <summary>
+    /// A file, or a folder for several pieces: pictures are written instead of opening a window to play in.
+    /// </summary>
     public string? Shot { get; private init; }
     /// <summary>Seconds that run before a picture is taken.</summary>
     public double At { get; private init; } = 0.5;

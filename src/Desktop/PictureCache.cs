@@ -3,7 +3,10 @@ using Engine;
 
 namespace Desktop;
 
-/// <summary>Finished pictures, kept from one start to the next: making them takes longer than anything else. Another build of the game makes them anew.</summary>
+/// <summary>
+/// Finished pictures, kept from one start to the next: making them takes longer than anything else. Another build of
+/// the game makes them anew.
+/// </summary>
 public sealed class PictureCache
 {
     private const int Early = 32_000_000; // bytes: what the first moments show is unpacked while the window opens
@@ -11,7 +14,8 @@ public sealed class PictureCache
     private readonly Task<Dictionary<string, Kept>> _kept;
 
     private readonly List<(string Name, byte[] Pixels)> _made = [];
-    private readonly HashSet<string> _asked = [], _shared = [];
+    private readonly HashSet<string> _asked = [];
+    private readonly HashSet<string> _shared = [];
     private readonly Dictionary<string, byte[]> _waiting = []; // made, on their way into the file, and not asked for yet
     private readonly Action<Sprite, byte[]> _wait;
     private Task<Dictionary<string, Kept>?>? _writing;
@@ -34,9 +38,12 @@ public sealed class PictureCache
     public bool IsFilled => _kept.Result.Count > 0;
 
     /// <summary>A picture and its smaller copies; letters have none.</summary>
-    public static int Levels(Sprite sprite) => sprite.Reach > 0 ? 1 : Smaller.Count(sprite.Width, sprite.Height).Levels;
+    public static int Levels(Sprite sprite) => sprite.Reach > 0 ? 1 : Mipmaps.Count(sprite.Width, sprite.Height).Levels;
 
-    /// <summary>RGBA rows from the top, then those of its smaller copies: the kept ones, else what is made now. Each sprite asks once.</summary>
+    /// <summary>
+    /// RGBA rows from the top, then those of its smaller copies: the kept ones, else what is made now. Each sprite asks
+    /// once.
+    /// </summary>
     public byte[] Get(Sprite sprite, Func<Sprite, byte[]> make)
     {
         if (_file is null) return Finish(sprite, make(sprite));
@@ -59,14 +66,17 @@ public sealed class PictureCache
         return pixels;
     }
 
-    /// <summary>To be called now and then: writes what had to be made, on another thread. True once that is done and its memory free. Whoever can't keep it makes it again next time.</summary>
+    /// <summary>
+    /// To be called now and then: writes what had to be made, on another thread. True once that is done and its memory
+    /// free. Whoever can't keep it makes it again next time.
+    /// </summary>
     public bool Keep()
     {
         if (_file is null || _writing is { IsCompleted: false }) return false;
         if (_writing is not null)
         {
-            foreach (var (name, place) in _writing.Result ?? []) if (_waiting.Remove(name)) _kept.Result[name] = place;
-            _writing = null;
+            foreach (var (name, place) in _writing.Result ?? []) {if (_waiting.Remove(name)) _kept.Result[name] = place;
+}            _writing = null;
             return true;
         }
         Content.Album.HandOver(_wait);
@@ -86,8 +96,8 @@ public sealed class PictureCache
     }
 
     private static string NameOf(Sprite sprite) => $"{sprite.Name} {sprite.Width}x{sprite.Height}";
-    private static int Length(Sprite sprite) => 4 * (sprite.Reach > 0 ? sprite.Width * sprite.Height : Smaller.Count(sprite.Width, sprite.Height).Texels);
-    private static byte[] Finish(Sprite sprite, byte[] pixels) => sprite.Reach > 0 ? pixels : Smaller.Copies(pixels, sprite.Width, sprite.Height);
+    private static int Length(Sprite sprite) => 4 * (sprite.Reach > 0 ? sprite.Width * sprite.Height : Mipmaps.Count(sprite.Width, sprite.Height).Texels);
+    private static byte[] Finish(Sprite sprite, byte[] pixels) => sprite.Reach > 0 ? pixels : Mipmaps.Copies(pixels, sprite.Width, sprite.Height);
 
     /// <summary>Where in the file they stand now; null: they could not be written.</summary>
     private Dictionary<string, Kept>? Write((string Name, byte[] Pixels)[] made)
@@ -111,8 +121,8 @@ public sealed class PictureCache
                     to.Write(bytes);
                 }
             }
-            foreach (var old in Directory.GetFiles(folder, "pictures-*")) if (old != next) File.Delete(old);
-            File.Move(next, _file!, true);
+            foreach (var old in Directory.GetFiles(folder, "pictures-*")) {if (old != next) File.Delete(old);
+}            File.Move(next, _file!, true);
             return places;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)

@@ -29,12 +29,12 @@ public static class Play
             using var speaker = new Speaker();
             var (width, height) = Window.Size;
             string? piece = options.Gallery is [var word] ? word : null;
-            using var host = new Host(piece is null ? Content.All.Add : Content.All.Stage, Machine.For(options, folders, preferences, speaker, report, hand is not null), width, height);
+            using var host = new Host(piece is null ? Content.All.Add : Content.All.Stage, DesktopDevice.For(options, folders, preferences, speaker, report, hand is not null), width, height);
             if (!pictures.IsFilled) Content.Album.Main.Begin();
             speaker.Prepare(Assets.LoadAll<SoundClip>("Audio").Where(clip => clip.Seconds < 10)); // the long ones wait until they are wanted
             if (options.Town is { } town) Settle(town);
             host.Frame();
-            if (piece is not null) Gallery.Show(Exhibition.Find(piece).First());
+            if (piece is not null) Gallery.Show(Screenshots.Find(piece).First());
             Loop(host, new Renderer(pictures), pictures, hand);
         }
         catch (Exception failure) when (failure is not Refusal)
@@ -58,7 +58,7 @@ public static class Play
 
     private static void Loop(Host host, Renderer renderer, PictureCache pictures, Hand? hand)
     {
-        var presence = new Presence(host.Tell);
+        var presence = new AppLifecycle(host.Tell);
         var clicks = new Clicks(hand is null ? Clicks.OfSystem() : () => 0);
         long before = Stopwatch.GetTimestamp();
         (Vector2 At, bool Down) held = default;
@@ -84,7 +84,10 @@ public static class Play
             Window.Keys(host.Press);
             due = Math.Min(due + Stopwatch.GetElapsedTime(before).TotalSeconds, Clock.LongestFrame);
             before = Stopwatch.GetTimestamp();
-            if (Clock.Hurries) (due, settles) = (Hurry(host, due, picture), PicturesUntilSettled);
+            if (Clock.Hurries) {
+due = Hurry(host, due, picture);
+settles = PicturesUntilSettled;
+}
             for (; due >= Host.FrameTime; due -= Host.FrameTime) host.Frame();
             if (Clock.RealNow > PicturesAreKeptAfter && pictures.Keep()) settles = PicturesUntilSettled;
             if (presence.Away)
@@ -104,7 +107,10 @@ public static class Play
         pictures.Finish();
     }
 
-    /// <summary>Frame after frame until a picture is due; each lasts as long as it took. Where pictures are slow they get no more than half of the time. Returns the time that no frame has had yet.</summary>
+    /// <summary>
+    /// Frame after frame until a picture is due; each lasts as long as it took. Where pictures are slow they get no
+    /// more than half of the time. Returns the time that no frame has had yet.
+    /// </summary>
     private static double Hurry(Host host, double due, double picture)
     {
         double most = Math.Clamp(picture, Host.FrameTime, 0.25);

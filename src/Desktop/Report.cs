@@ -4,7 +4,10 @@ using Engine;
 
 namespace Desktop;
 
-/// <summary>What the game noticed about itself, and what it would tell those who run it, in a file on this machine. The last run's file is kept beside it.</summary>
+/// <summary>
+/// What the game noticed about itself, and what it would tell those who run it, in a file on this machine. The last
+/// run's file is kept beside it.
+/// </summary>
 public sealed class Report : ITracker, IDisposable
 {
     private const long Largest = 20_000_000;

@@ -3,7 +3,9 @@ using Engine;
 
 namespace Desktop;
 
-/// <summary>The machine's clocks. Uptime goes on while it sleeps, or a night under the lid would count as nothing.</summary>
+/// <summary>
+/// The machine's clocks. Uptime goes on while it sleeps, or a night under the lid would count as nothing.
+/// </summary>
 public sealed class SystemClock : IDeviceClock
 {
     private const int None = -1;
@@ -24,6 +26,7 @@ public sealed class SystemClock : IDeviceClock
     [StructLayout(LayoutKind.Sequential)]
     private readonly struct Moment
     {
-        public readonly nint Seconds, Nanoseconds;
+        public readonly nint Seconds;
+    public readonly nint Nanoseconds;
     }
 }

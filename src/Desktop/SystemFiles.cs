@@ -4,7 +4,10 @@ using Engine;
 
 namespace Desktop;
 
-/// <summary>The disk, with file names that outlive a power cut. Windows sees to that itself; elsewhere a folder is flushed like a file.</summary>
+/// <summary>
+/// The disk, with file names that outlive a power cut. Windows sees to that itself; elsewhere a folder is flushed like
+/// a file.
+/// </summary>
 public sealed partial class SystemFiles : DiskFiles
 {
     public override void Settle(string folder)

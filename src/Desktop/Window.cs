@@ -6,7 +6,10 @@ using Raylib_cs;
 
 namespace Desktop;
 
-/// <summary>The only way to the drawing library's window and input. While there is no window it answers that nothing happens, instead of ending the program in native code.</summary>
+/// <summary>
+/// The only way to the drawing library's window and input. While there is no window it answers that nothing happens,
+/// instead of ending the program in native code.
+/// </summary>
 public static class Window
 {
     private const string NoScreen = "There is no screen to open a window on. Start the game from a desktop, or as: xvfb-run ./play";
@@ -26,20 +29,26 @@ public static class Window
     public static bool Smooth { get; private set; }
     /// <summary>What to open it with next time.</summary>
     public static string Shape { get; private set; } = "";
-    /// <summary>Pixels from the lower left, as the engine counts them. Some systems count the pointer's in other units than the picture's.</summary>
+    /// <summary>
+    /// Pixels from the lower left, as the engine counts them. Some systems count the pointer's in other units than the
+    /// picture's.
+    /// </summary>
     public static Vector2 Pointer => IsOpen ? new Vector2(Raylib.GetMouseX(), Raylib.GetScreenHeight() - Raylib.GetMouseY()) * Raylib.GetRenderHeight() / Math.Max(1, Raylib.GetScreenHeight()) : default;
     public static bool Pressed => IsOpen && Raylib.IsMouseButtonDown(MouseButton.Left);
     /// <summary>The pointer is over it, with nothing between.</summary>
     public static bool IsPointed => IsOpen && Raylib.IsCursorOnScreen() && Raylib.IsWindowFocused();
     public static float Wheel => IsOpen ? Raylib.GetMouseWheelMove() : 0;
 
-    /// <summary>With neither size nor shape it is upright and as large as the screen allows. Ends the program with a sentence where there is no screen or no OpenGL 3.3: the library would not survive that.</summary>
+    /// <summary>
+    /// With neither size nor shape it is upright and as large as the screen allows. Ends the program with a sentence
+    /// where there is no screen or no OpenGL 3.3: the library would not survive that.
+    /// </summary>
     public static unsafe void Open(string title, (int Width, int Height)? size, string? shape = null, bool smooth = true)
     {
         try { Raylib.SetTraceLogCallback(&Hear); }
         catch (DllNotFoundException) { throw new Refusal("The drawing library could not be loaded. Build the game anew; on Debian and Ubuntu ./play also installs what it stands on."); }
         // without the high-DPI flag sizes and pointer positions are the picture's own pixels on every system
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | (smooth && !Smoothing.IsPossible ? ConfigFlags.Msaa4xHint : 0));
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | (smooth && !Multisampling.IsPossible ? ConfigFlags.Msaa4xHint : 0));
         Smooth = smooth;
         Opening = true;
         Raylib.InitWindow(size?.Width ?? 720, size?.Height ?? 1280, title);
@@ -82,8 +91,8 @@ public static class Window
     /// <summary>All keys that went down since the last call.</summary>
     public static void Keys(Action<Key> hit)
     {
-        while (IsOpen && Raylib.GetKeyPressed() is not 0 and var code) if (KeyOf(code) is not Key.None and var key) hit(key);
-    }
+        while (IsOpen && Raylib.GetKeyPressed() is not 0 and var code) {if (KeyOf(code) is not Key.None and var key) hit(key);
+}    }
 
     private static Key KeyOf(int code) => code switch
     {
@@ -96,7 +105,9 @@ public static class Window
         _ => Key.None,
     };
 
-    /// <summary>As it was left, else upright; never larger than the screen, with room for the title and the system's own bars.</summary>
+    /// <summary>
+    /// As it was left, else upright; never larger than the screen, with room for the title and the system's own bars.
+    /// </summary>
     private static void Fit(string shape)
     {
         int screen = Raylib.GetCurrentMonitor();

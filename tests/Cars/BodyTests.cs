@@ -29,7 +29,8 @@ public sealed class BodyTests : GameTest
         var car = Car();
         var body = car.Node.Get<SimpleCarAnimation>()!;
         var agent = car.CarMovingAgent.Agent;
-        (agent.TurnsNode, agent.MovesNode) = (false, false);
+        agent.TurnsNode = false;
+agent.MovesNode = false;
         for (int frame = 0; frame < 60; frame++)
         {
             agent.Velocity = new(4, 0, 4);
@@ -47,12 +48,15 @@ public sealed class BodyTests : GameTest
         puddle.Add(new Collider { Size = new(2, 0.6f, 2), Trigger = true });
         puddle.Add(new VFXTrigger { Type = VFXType.Puddle });
         var car = Car();
-        var (water, straw) = (car.Animations.PuddleVFX!, car.Animations.WheatVFX!);
+        var water = car.Animations.PuddleVFX!;
+var straw = car.Animations.WheatVFX!;
         Game.Run(0.5);
-        Check("dry", !Emits(water) && !Emits(straw));
+        Check("dry", !Emits(water));
+Check("dry", !Emits(straw));
         car.CarMovingAgent.Warp(new(0, 0, 20), Quaternion.Identity);
         Game.Run(0.3);
-        Check("wet", Emits(water) && !Emits(straw));
+        Check("wet", Emits(water));
+Check("wet", !Emits(straw));
         car.CarMovingAgent.Warp(new(0, 0, 0), Quaternion.Identity);
         Game.Run(0.3);
         Check("dry again", !Emits(water));
@@ -69,7 +73,7 @@ public sealed class BodyTests : GameTest
 
     private static BaseCarView Car()
     {
-        var car = Assets.Load<Template<BaseCarView>>("Cars/JeepView")!.Make();
+        var car = Assets.Require<Template<BaseCarView>>("Cars/JeepView").Make();
         car.CarMovingAgent.Agent.Node.Put(null);
         return car;
     }

@@ -137,7 +137,9 @@ public sealed class DrivingTests : GameTest
         car.SetSpeedMultiplier(1.1f);
         bool before = Nitro();
         car.SetSpeedMultiplier(2);
-        Check("above a tenth more one sees it", !before && Nitro() && agent.DefaultSpeed == 16);
+        Check("above a tenth more one sees it", !before);
+Check("above a tenth more one sees it", Nitro());
+Check("above a tenth more one sees it", agent.DefaultSpeed == 16);
         foreach (var (speed, shines) in new[] { (10f, false), (7f, true), (4f, true), (3f, false), (0.5f, true), (1f, false) })
         {
             agent.Agent.Stopped = true;
@@ -150,7 +152,7 @@ public sealed class DrivingTests : GameTest
 
     private static Car Make(CarType type, Vector3 at)
     {
-        var car = new Car(Assets.Load<Template<BaseCarView>>($"Cars/{type}View")!.Make(), type + "_1");
+        var car = new Car(Assets.Require<Template<BaseCarView>>($"Cars/{type}View").Make(), type + "_1");
         car.SetPositionAndRotation(at, Quaternion.Identity);
         car.SetBaseSpeed(8);
         car.SetSpeed(8);

@@ -32,7 +32,10 @@ public sealed class FleetTests : GameTest
     static FleetTests()
     {
         var all = new BasicGameData();
-        (all.MachineTimersData.PickupTimers, all.MachineTimersData.TruckTimers, all.MachineTimersData.JeepTimers, all.MachineTimersData.WaterTimers) = ("1", "1", "1", "2.5/3");
+        all.MachineTimersData.PickupTimers = "1";
+all.MachineTimersData.TruckTimers = "1";
+all.MachineTimersData.JeepTimers = "1";
+all.MachineTimersData.WaterTimers = "2.5/3";
         Fill(Tables, "_bgd", new[] { all });
     }
 
@@ -86,10 +89,14 @@ public sealed class FleetTests : GameTest
         Assert.Equal((3, 3, true), (_cars.TotalCars, ((WaterCar)_cars.GetCar(water.CarId)!).WaterUnitsCount, _cars.IsCarInsideHangar(_cars.GetCar(waiting.CarId)!)));
         truck = _cars.GetCar(truck.CarId)!;
         Assert.Equal(["1/2", "2/1", "1/2"], truck.GetLoadedResources().Select(unit => $"{(int)unit.ResourceType}/{unit.Grade}"));
-        Check("its load can be seen", truck.Animations.Cargo.Count == 3 && truck.Animations.Cargo[1].Data == Eggs);
-        Check("same place, same way, same zone", Vector3.Distance(truck.Position, new(1, 0, 30)) < 0.1f && MathF.Abs(truck.MovingAgent.Agent.Node.Angles.Y - 70) < 0.1f && truck.CurrentZone == _hangar);
+        Check("its load can be seen", truck.Animations.Cargo.Count == 3);
+Check("its load can be seen", truck.Animations.Cargo[1].Data == Eggs);
+        Check("same place, same way, same zone", Vector3.Distance(truck.Position, new(1, 0, 30)) < 0.1f);
+Check("same place, same way, same zone", MathF.Abs(truck.MovingAgent.Agent.Node.Angles.Y - 70) < 0.1f);
+Check("same place, same way, same zone", truck.CurrentZone == _hangar);
         truck.UnloadResourcesInstant(Flour);
-        Check("what is thrown away leaves no gap", truck.GetLoadedResources().Length == 1 && truck.Animations.Cargo.Single().Node.LocalPosition.Y == 0);
+        Check("what is thrown away leaves no gap", truck.GetLoadedResources().Length == 1);
+Check("what is thrown away leaves no gap", truck.Animations.Cargo.Single().Node.LocalPosition.Y == 0);
     }
 
     /// <summary>A place that is gone, a name that means nothing, and a number that comes up twice.</summary>
@@ -99,7 +106,8 @@ public sealed class FleetTests : GameTest
         CarSnapshot[] saved = [new() { ID = "Truck_1", CurrentZoneId = "gone" }, new() { ID = "Tractor_2" }, new() { ID = "Pickup_2", CurrentZoneId = "hangar", PosZ = 30 }];
         new DbValue<BaseSnapshots<CarSnapshot, string>>(_db, "CarSnapshotContainer").Save(new() { Snapshots = saved });
         Start();
-        Check("it begins anew from the hangar", _cars.GetCar("Truck_1")!.CurrentZone == _hangar && _cars.IsCarInsideHangar(_cars.GetCar("Truck_1")!));
+        Check("it begins anew from the hangar", _cars.GetCar("Truck_1")!.CurrentZone == _hangar);
+Check("it begins anew from the hangar", _cars.IsCarInsideHangar(_cars.GetCar("Truck_1")!));
         Assert.Equal("Pickup_3", _cars.SpawnNewCar(CarType.Pickup)!.CarId);
     }
 
@@ -123,7 +131,8 @@ public sealed class FleetTests : GameTest
         var truck = _cars.SpawnNewCar(CarType.Truck)!;
         var jeep = _cars.SpawnNewCar(CarType.Jeep)!;
         Assert.Equal(jeep, _cars.GetTutorialCar(CarType.Jeep, new(0, 0, 40), default, false));
-        Check("it is there", jeep.IsActive && jeep.Position.Z == 40);
+        Check("it is there", jeep.IsActive);
+Check("it is there", jeep.Position.Z == 40);
         for (int i = 0; i < 120; i++) Frame();
         Assert.Equal([truck.CarId], _active);
         Assert.Equal(40, jeep.Position.Z);

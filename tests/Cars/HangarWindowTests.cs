@@ -31,10 +31,12 @@ public sealed class HangarWindowTests : TownTest
         double price = _cars.GetMachineCost(CarType.Pickup), before = Wallet.SoftAmount;
         Game.Tap(Pickups.PurchaseButton);
         Assert.Equal((2, before - price), (_cars.GetPurchasedCarsCount(CarType.Pickup), Wallet.SoftAmount));
-        Check("the next one costs more", Pickups.PurchaseButton.Price == _cars.GetMachineCost(CarType.Pickup) && Pickups.PurchaseButton.Price > price);
+        Check("the next one costs more", Pickups.PurchaseButton.Price == _cars.GetMachineCost(CarType.Pickup));
+Check("the next one costs more", Pickups.PurchaseButton.Price > price);
         Assert.EndsWith("x2", Pickups.CarCountText.Text);
 
-        (price, before) = (Pickups.UpgradeButton.Price, Wallet.SoftAmount);
+        price = Pickups.UpgradeButton.Price;
+before = Wallet.SoftAmount;
         float speed = _cars.GetFirstCar(CarType.Pickup)!.Speed;
         Game.Tap(Pickups.UpgradeButton);
         var first = _cars.GetFirstCar(CarType.Pickup)!;
@@ -57,7 +59,8 @@ public sealed class HangarWindowTests : TownTest
         while (_cars.GetMachineCost(CarType.Jeep) >= 0) _cars.PurchaseCar(CarType.Jeep);
         int all = _cars.GetPurchasedCarsCount(CarType.Jeep);
         _cars.PurchaseCar(CarType.Jeep);
-        Check("no more than there are prices", _cars.GetPurchasedCarsCount(CarType.Jeep) == all && _cars.GetCarManagementBar(CarType.Jeep)! is { MaximumPurchasedObj.Active: true, PurchaseButton.Node.Active: false });
+        Check("no more than there are prices", _cars.GetPurchasedCarsCount(CarType.Jeep) == all);
+Check("no more than there are prices", _cars.GetCarManagementBar(CarType.Jeep)! is { MaximumPurchasedObj.Active: true, PurchaseButton.Node.Active: false });
     }
 
     [Fact]
@@ -76,6 +79,7 @@ public sealed class HangarWindowTests : TownTest
         Assert.EndsWith("100.2", bar.CurrentIncomeText.Text);
         bar.SetMaxUpgrade();
         bar.SetUpgradeButtonState(CarManagementBar.UpgradeButtonState.Available);
-        Check("the best stay the best", bar.MaximumLevelObj.Active && !bar.UpgradeButton.Node.Active);
+        Check("the best stay the best", bar.MaximumLevelObj.Active);
+Check("the best stay the best", !bar.UpgradeButton.Node.Active);
     }
 }

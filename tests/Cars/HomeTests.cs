@@ -17,7 +17,8 @@ public sealed class HomeTests : TownTest
         Start();
         Assert.Equal(["Pickup_0", "Truck_1", "WaterCar_2"], new[] { "Pickup_0", "Truck_1", "WaterCar_2" }.Where(id => _cars.GetCar(id) is not null));
         Game.Until(() => !Truck.IsWorking && !_cars.IsCarInsideHangar(Truck) && _hangar.IsCarParked(Truck), 60);
-        Check("on its place", Truck.CurrentZone == _hangar && Vector3.Distance(Truck.Position, Spot(Truck)) < 1);
+        Check("on its place", Truck.CurrentZone == _hangar);
+Check("on its place", Vector3.Distance(Truck.Position, Spot(Truck)) < 1);
         Game.Run(5);
         Check("the gates are closed", !_hangar.AreGatesOpen);
         var before = Truck.Position;
@@ -25,7 +26,8 @@ public sealed class HomeTests : TownTest
         Game.Restart();
         Start();
         Game.Run(3);
-        Check("it hasn't moved, nor does it look for work that isn't there", Vector3.Distance(Truck.Position, before) < 0.3f && !Truck.IsWorking);
+        Check("it hasn't moved, nor does it look for work that isn't there", Vector3.Distance(Truck.Position, before) < 0.3f);
+Check("it hasn't moved, nor does it look for work that isn't there", !Truck.IsWorking);
     }
 
     /// <summary>Whatever each of them was doing, a few seconds apart.</summary>
@@ -65,6 +67,6 @@ public sealed class HomeTests : TownTest
         ReachTown();
         _hangar = Game.Get<HangarView>();
 
-        CarsController? Find() => Scenes.Shown<CompositionRoot>() is [var root, ..] ? (CarsController?)root.Controllers.GetController<ICarsController>() : null;
+        CarsController? Find() => Scenes.Shown<CompositionRoot>() is [var root, ..] ? (CarsController?)root.Controllers.Require<ICarsController>() : null;
     }
 }

@@ -27,7 +27,7 @@ public sealed class RoadTests : GameTest
     public void CarsShareTheWaysBetweenPlaces()
     {
         Build("S>A T>A A>G");
-        var car = new Car(Assets.Load<Template<BaseCarView>>("Cars/TruckView")!.Make(), "Truck_1");
+        var car = new Car(Assets.Require<Template<BaseCarView>>("Cars/TruckView").Make(), "Truck_1");
         Zone from = new("from", [_nodes["S"], _nodes["T"]]), to = new("to", [_nodes["G"]]);
         car.SetPositionAndRotation(_nodes["T"].Node.Position, Quaternion.Identity);
         var path = _roads.GetPath(car, from, to);

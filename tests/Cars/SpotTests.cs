@@ -43,5 +43,5 @@ public sealed class SpotTests : GameTest
     }
 
     private static CarSpots Row(int count) => new Node("Row").Add(new CarSpots { Spots = [.. Enumerable.Range(0, count).Select(i => new Node("Spot") { Position = new(0, 0, 5 + 5 * i) })] });
-    private static Car Car(string id) => new(Assets.Load<Template<BaseCarView>>("Cars/PickupView")!.Make(), id);
+    private static Car Car(string id) => new(Assets.Require<Template<BaseCarView>>("Cars/PickupView").Make(), id);
 }

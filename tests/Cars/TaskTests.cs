@@ -8,7 +8,8 @@ namespace Tests.Cars;
 /// <summary>Single pieces of work in the first town, done by a car that was lent for them.</summary>
 public sealed class TaskTests : TownTest
 {
-    private readonly List<string> _rewards = [], _heard = [];
+    private readonly List<string> _rewards = [];
+    private readonly List<string> _heard = [];
     private readonly CarsController _cars;
     private readonly ICarTasksController _tasks;
 
@@ -32,9 +33,12 @@ public sealed class TaskTests : TownTest
         Do(pickup, new EquipToolCarTask(field, pickup, 0, true, -1, -1), new HarvestPackCarTask(field, pickup, Reward, 1, () => harvests++, -1, -1, true, -1), new EquipToolCarTask(field, pickup, 2, false, -1, -1));
         Assert.Equal((3, 3, 5), (pickup.TrunkLoad, harvests, field.GetReadyForHarvestingPacksCount()));
         Assert.Equal(["res.t1g1", "res.t1g1", "res.t1g1"], _rewards);
-        Check("all tools lie there again", pickup.CurrentAttachments.Count == 0 && field.Toolshed.ToolPlaces.All(place => place.HoldsTool) && !field.Toolshed.Spots.CarSpotArray.Any(spot => spot.IsOccupied));
+        Check("all tools lie there again", pickup.CurrentAttachments.Count == 0);
+Check("all tools lie there again", field.Toolshed.ToolPlaces.All(place => place.HoldsTool));
+Check("all tools lie there again", !field.Toolshed.Spots.CarSpotArray.Any(spot => spot.IsOccupied));
         Assert.Equal(["CarToolEquip", "CarHarvestWheat", "ResourceStrawDrop", "CarHarvestWheat", "ResourceStrawDrop", "CarHarvestWheat", "ResourceStrawDrop", "CarToolUnequip"], _heard);
-        Check("nobody harvests there", field.HarvestReserveCount == 0 && field.HarvestPacks.All(pack => pack.CarId != pickup.CarId));
+        Check("nobody harvests there", field.HarvestReserveCount == 0);
+Check("nobody harvests there", field.HarvestPacks.All(pack => pack.CarId != pickup.CarId));
     }
 
     [Fact]
@@ -51,13 +55,18 @@ public sealed class TaskTests : TownTest
         double money = Wallet.SoftAmount;
         Do(jeep, new UnloadToStationCarTask(mill, jeep, Reward, 0, -1, -1));
         Assert.Equal((0, 3), (jeep.TrunkLoad, _rewards.Count));
-        Check("sold, not lost", Wallet.SoftAmount > money && mill.InResourceCount <= before);
-        Check("nobody is expected", mill.InResourceReservedIds.Length == 0 && !mill.InCarSpots!.CarSpotArray.Any(spot => spot.IsOccupied));
+        Check("sold, not lost", Wallet.SoftAmount > money);
+Check("sold, not lost", mill.InResourceCount <= before);
+        Check("nobody is expected", mill.InResourceReservedIds.Length == 0);
+Check("nobody is expected", !mill.InCarSpots!.CarSpotArray.Any(spot => spot.IsOccupied));
 
         static Resource Grain() => new(ResourceType.ResType1, 1, "BaseField1", 1, 1);
     }
 
-    /// <summary>Where no way leads through a crop, cars stand beside it: every point takes its time, and a saved share of it is done.</summary>
+    /// <summary>
+    /// Where no way leads through a crop, cars stand beside it: every point takes its time, and a saved share of it is
+    /// done.
+    /// </summary>
     [Theory]
     [InlineData(-1, 4)]
     [InlineData(0.5f, 3.5f)]
@@ -77,7 +86,8 @@ public sealed class TaskTests : TownTest
         var tank = (WaterCar)Lend(CarType.WaterCar);
         _tasks.ActivateTutorialCar(tank, [new WaterResourceCarTask(field, pack, tank, -1, true, -1)]);
         Game.Until(() => !tank.IsWorking, 120);
-        Check("and watered again", pack.IsWatered() && tank.WaterUnitsCount == tank.MaxWaterUnitsCount); // whoever sent it counts the water
+        Check("and watered again", pack.IsWatered());
+Check("and watered again", tank.WaterUnitsCount == tank.MaxWaterUnitsCount); // whoever sent it counts the water
         field.LeaveHarvestPack(pack);
     }
 
@@ -96,7 +106,8 @@ public sealed class TaskTests : TownTest
         Game.Until(() => !tank.IsWorking, 60);
         Assert.Equal(5, tank.WaterUnitsCount);
         Assert.InRange(Clock.Now - start, 3 * tank.Timers!.Array[0] - 0.2, 3 * tank.Timers.Array[0] + 0.3);
-        Check("the place is free", tower.RefillingCars == 0 && !tower.CarSpots.CarSpotArray.Any(spot => spot.IsOccupied));
+        Check("the place is free", tower.RefillingCars == 0);
+Check("the place is free", !tower.CarSpots.CarSpotArray.Any(spot => spot.IsOccupied));
     }
 
     /// <summary>Called away in the middle of a row: neither the pack nor the tool is lost.</summary>

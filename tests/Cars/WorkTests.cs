@@ -36,7 +36,9 @@ public sealed class WorkTests : TownTest
         Check($"goods: {inHub} into the barn, {inOrders} into the order storage", inHub >= 20 && inOrders >= 12);
     }
 
-    /// <summary>Whatever each car was doing, it goes on with it; nothing stays reserved for a car that doesn't come.</summary>
+    /// <summary>
+    /// Whatever each car was doing, it goes on with it; nothing stays reserved for a car that doesn't come.
+    /// </summary>
     [Fact]
     public void AfterAPowerCutEveryCarGoesOn()
     {
@@ -87,8 +89,10 @@ public sealed class WorkTests : TownTest
     {
         ReachTown();
         Wallet.AddSoft(1e9);
-        var (hub, truck) = (Storages.HubStock!, Fleet.GetFirstCar(CarType.Truck)!);
-        var (wheat, bays) = (hub.Pallets[0], hub.Pallets[0].View.LoadCarSpots!);
+        var hub = Storages.HubStock!;
+var truck = Fleet.GetFirstCar(CarType.Truck)!;
+        var wheat = hub.Pallets[0];
+var bays = hub.Pallets[0].View.LoadCarSpots!;
         Game.Until(() => wheat.Count() > 0, 120);
         foreach (var bay in bays.CarSpotArray) bay.IsOccupied = true;
         Storages.PurchaseStorage("OrderStock");

@@ -7,7 +7,9 @@ namespace Tests.Core;
 /// <summary>What catalogues answer when they are asked for something that isn't in them.</summary>
 public sealed class CatalogueTests
 {
-    private static readonly Sprite Coin = Picture("coin"), Crystal = Picture("crystal"), Box = Picture("box");
+    private static readonly Sprite Coin = Picture("coin");
+    private static readonly Sprite Crystal = Picture("crystal");
+    private static readonly Sprite Box = Picture("box");
 
     [Theory]
     [InlineData(-2, 0)]

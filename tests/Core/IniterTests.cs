@@ -4,7 +4,9 @@ using Xunit;
 
 namespace Tests.Core;
 
-/// <summary>All controllers start at once, or one in each frame while the loading screen is up. One that fails holds up nobody.</summary>
+/// <summary>
+/// All controllers start at once, or one in each frame while the loading screen is up. One that fails holds up nobody.
+/// </summary>
 public sealed class IniterTests : GameTest, ILoad
 {
     private readonly List<string> _told = [];

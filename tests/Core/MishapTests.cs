@@ -7,7 +7,8 @@ namespace Tests.Core;
 /// <summary>Whatever happens to the machine, the town is still there afterwards and answers.</summary>
 public sealed class MishapTests : TownTest
 {
-    private const string Yard = "BaseField2", NotSaved = "ERROR ON SAVE: ";
+    private const string Yard = "BaseField2";
+    private const string NotSaved = "ERROR ON SAVE: ";
     private static readonly AppEvent[] GoneAndBack = [AppEvent.FocusLost, AppEvent.Paused, AppEvent.Resumed, AppEvent.FocusGained];
 
     public MishapTests() => Dice.Seed(7);

@@ -73,12 +73,12 @@ public sealed class StartTests : GameTest
     public void WhatIsNotBuiltChangesNothing()
     {
         var controllers = Start();
-        Assert.Equal(1, controllers.GetController<IGarageController>()!.GetGlobalIncomeBonus());
-        Assert.Equal(1, controllers.GetController<IADCampaign>()!.GetAdMod);
-        Assert.Equal(1, controllers.GetController<IVipClub>()!.VIPMod);
-        var manager = controllers.GetController<IStationManagers>()!.GetStationManager("BaseField1")!;
+        Assert.Equal(1, controllers.Require<IGarageController>().GetGlobalIncomeBonus());
+        Assert.Equal(1, controllers.Require<IADCampaign>().GetAdMod);
+        Assert.Equal(1, controllers.Require<IVipClub>().VIPMod);
+        var manager = controllers.Require<IStationManagers>().GetStationManager("BaseField1")!;
         Assert.Equal((1, 24), (manager.LevelModifier, manager.CurrentMaxGrowthLevel));
-        var tutorial = controllers.GetController<ITutorialController>()!;
+        var tutorial = controllers.Require<ITutorialController>();
         Assert.Equal([TutorialStep.None, TutorialStep.Stock, TutorialStep.Managers, TutorialStep.Derby, TutorialStep.Garage, TutorialStep.DerbyDefeat, TutorialStep.Tactic],
             Enum.GetValues<TutorialStep>().Where(step => !tutorial.IsTutorialFinished(step)));
     }

@@ -41,7 +41,8 @@ public sealed class TickerTests : GameTest
     [Fact]
     public void TimedCallsComeWhenTheyAreDue()
     {
-        var (order, open) = (new List<string>(), false);
+        var order = new List<string>();
+bool open = false;
         _ticker.OnceAfterTicks(0, () => order.Add("ticks 0"));
         _ticker.OnceAfterTicks(2, () => order.Add("ticks 2"));
         _ticker.OnceAfter(0, () => order.Add("at once"));

@@ -6,7 +6,9 @@ namespace Tests.Data;
 
 public sealed class PaceTests
 {
-    /// <summary>A sensible player who watches no advertisement. Whoever changes numbers sees here first that they drag or rush.</summary>
+    /// <summary>
+    /// A sensible player who watches no advertisement. Whoever changes numbers sees here first that they drag or rush.
+    /// </summary>
     [Fact]
     public void TheFirstCityTakesAboutAnHourAndAHalf()
     {

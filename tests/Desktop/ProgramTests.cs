@@ -39,7 +39,7 @@ public sealed class ProgramTests : IDisposable
     public void TheGameHearsWhatBecomesOfItsWindow()
     {
         var told = new List<AppEvent>();
-        var presence = new Presence(told.Add);
+        var presence = new AppLifecycle(told.Add);
         Hears("open", false, 0, false);
         Hears("a slow frame", false, 4, false);
         Hears("minimised", true, 5, false, AppEvent.FocusLost, AppEvent.Paused);
@@ -159,8 +159,8 @@ public sealed class ProgramTests : IDisposable
     public void SmallerCopiesAreTheMeanOfWhatTheyStandFor(int width, int height, params byte[][] levels)
     {
         byte[] Grey(byte[] values) => [.. values.SelectMany(value => new[] { value, value, value, value })];
-        Assert.Equal(levels.SelectMany(Grey), Smaller.Copies(Grey(levels[0]), width, height));
-        Assert.Equal((levels.Length, levels.Sum(level => level.Length)), Smaller.Count(width, height));
+        Assert.Equal(levels.SelectMany(Grey), Mipmaps.Copies(Grey(levels[0]), width, height));
+        Assert.Equal((levels.Length, levels.Sum(level => level.Length)), Mipmaps.Count(width, height));
     }
 
     [Fact]

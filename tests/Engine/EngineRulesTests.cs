@@ -82,7 +82,9 @@ public sealed class EngineRulesTests : GameTest
             foreach (var keep in Enum.GetValues<Keep>())
             {
                 var child = new Node("Child", new Node("Before") { LocalPosition = new(-4, 0, 2), LocalAngles = new(0, 30, 0) }) { LocalPosition = new(1, 2, 3), LocalAngles = new(0, 15, 0), LocalScale = new(3) };
-                var (at, ahead, up) = (child.Position, child.Forward, child.Up);
+                var at = child.Position;
+var ahead = child.Forward;
+var up = child.Up;
                 child.Put(turned, keep);
                 if (keep == Keep.World) Assert.True(Vector3.Distance(at, child.Position) + Vector3.Distance(ahead, child.Forward) + Vector3.Distance(up, child.Up) < 1e-4f && MathF.Abs(child.World.Right().Length() - 3) < 1e-4f);
                 else Assert.Equal(keep == Keep.Local ? (new(1, 2, 3), new(3)) : (Vector3.Zero, Vector3.One), (child.LocalPosition, child.LocalScale));
@@ -296,7 +298,7 @@ public sealed class EngineRulesTests : GameTest
         },
         ["a flag leads out of every other state, and back"] = game =>
         {
-            var player = new Node("Player").Add(new StatePlayer { Machine = new Machine().State("Idle").State("Wave").State("Drive").While("drives", true, "Drive").While("drives", false, "Idle", "Drive").On("wave", "Wave") });
+            var player = new Node("Player").Add(new StatePlayer { Machine = new StateMachine().State("Idle").State("Wave").State("Drive").While("drives", true, "Drive").While("drives", false, "Idle", "Drive").On("wave", "Wave") });
             player.Set("wave");
             game.Frames(2);
             Assert.Equal("Wave", player.State);
@@ -310,7 +312,7 @@ public sealed class EngineRulesTests : GameTest
         },
         ["a trigger waits for its way, once"] = game =>
         {
-            var player = new Node("Player").Add(new StatePlayer { Machine = new Machine().State("Shut").State("Open").On("open", "Open", "Shut").On("shut", "Shut", "Open") });
+            var player = new Node("Player").Add(new StatePlayer { Machine = new StateMachine().State("Shut").State("Open").On("open", "Open", "Shut").On("shut", "Shut", "Open") });
             player.Set("shut");
             player.Set("shut");
             game.Frames(2);
@@ -327,7 +329,7 @@ public sealed class EngineRulesTests : GameTest
         {
             foreach (bool keeps in new[] { false, true })
             {
-                var player = new Node("Player").Add(new StatePlayer { KeepsState = keeps, Machine = new Machine().State("Shut").State("Open", new Clip("open", 2)).On("open", "Open") });
+                var player = new Node("Player").Add(new StatePlayer { KeepsState = keeps, Machine = new StateMachine().State("Shut").State("Open", new Clip("open", 2)).On("open", "Open") });
                 player.Set("open");
                 game.Run(1);
                 player.Set("open");
@@ -365,7 +367,8 @@ public sealed class EngineRulesTests : GameTest
     [MemberData(nameof(Names))]
     public void Holds(string rule)
     {
-        (Listens, StoodStill) = (false, null);
+        Listens = false;
+StoodStill = null;
         Heard.Clear();
         try { Rules[rule](Game); }
         finally { Listens = false; }

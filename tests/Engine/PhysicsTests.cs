@@ -48,7 +48,10 @@ public sealed class PhysicsTests : GameTest
         Check("nothing is near", heard.Count == 0);
         wheel.Position = new(2.2f, 0, 0);
         Game.Run(0.2);
-        Check("told in every step, the first time as new", heard.Count > 5 && heard.All(one => one.Other == puddle) && heard[0].First && !heard.Skip(1).Any(one => one.First));
+        Check("told in every step, the first time as new", heard.Count > 5);
+Check("told in every step, the first time as new", heard.All(one => one.Other == puddle));
+Check("told in every step, the first time as new", heard[0].First);
+Check("told in every step, the first time as new", !heard.Skip(1).Any(one => one.First));
         wheel.Position = new(100, 0, 0);
         heard.Clear();
         Game.Run(0.2);
@@ -59,7 +62,8 @@ public sealed class PhysicsTests : GameTest
         Check("nor does what is off", heard.Count == 0);
         puddle.Enabled = true;
         Game.Run(0.1);
-        Check("a new touch is new again", heard.Count > 0 && heard[0].First);
+        Check("a new touch is new again", heard.Count > 0);
+Check("a new touch is new again", heard[0].First);
     }
 
     private static Vector3 Somewhere(float reach) => new(Dice.Float(-reach, reach), Dice.Float(0, 10), Dice.Float(-reach, reach));

@@ -41,7 +41,8 @@ public sealed class TrafficTests : GameTest
         var side = Drive(Put(-6, 8, 90), 20, 8);
         foreach (float z in new float[] { 4, -4, -12, -20, -28 }) Drive(Put(0, z, 0), 0, 25 + z * 0.1f).Speed = 5;
         Watch(() => HasArrived(side), 6);
-        Check("before the last of them", _agents[^1].Node.Position.Z < 8 && _deepest < Graze);
+        Check("before the last of them", _agents[^1].Node.Position.Z < 8);
+Check("before the last of them", _deepest < Graze);
     }
 
     [Fact]
@@ -67,7 +68,8 @@ public sealed class TrafficTests : GameTest
         var passing = Put(15, 10, 270);
         passing.GoTo(At(0, 10), [At(-20, 10)]);
         Watch(() => passing.IsBarred, 3);
-        Check("without a stop", passing.Velocity.Length() > 4 && _deepest < Graze);
+        Check("without a stop", passing.Velocity.Length() > 4);
+Check("without a stop", _deepest < Graze);
     }
 
     /// <summary>The game shakes a car that has stood for five seconds.</summary>
@@ -107,8 +109,8 @@ public sealed class TrafficTests : GameTest
             for (int i = 0; i < frames; i++)
             {
                 Game.Host.Frame();
-                foreach (var agent in shuttles) if (HasArrived(agent) && agent.GoTo(2 * Middle - agent.Destination)) count++;
-            }
+                foreach (var agent in shuttles) {if (HasArrived(agent) && agent.GoTo(2 * Middle - agent.Destination)) count++;
+}            }
             return count;
         }
     }
@@ -143,7 +145,7 @@ public sealed class TrafficTests : GameTest
 
     private void Watch(Func<bool> isOver, double seconds) => Game.Until(() =>
     {
-        for (int i = 0; i < _agents.Count; i++) for (int j = 0; j < i; j++) _deepest = Math.Max(_deepest, -_agents[i].Footprint.GapTo(_agents[j].Footprint));
-        return isOver();
+        for (int i = 0; i < _agents.Count; i++) {for (int j = 0; j < i; j++) _deepest = Math.Max(_deepest, -_agents[i].Footprint.GapTo(_agents[j].Footprint));
+}        return isOver();
     }, seconds);
 }

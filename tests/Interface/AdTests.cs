@@ -86,7 +86,8 @@ public sealed class AdTests : ScreenTest
         Game.Frames();
         double before = Clock.Now;
         Game.Run(14);
-        Check("the game stands still", Clock.Now == before && _told.Count == 1);
+        Check("the game stands still", Clock.Now == before);
+Check("the game stands still", _told.Count == 1);
         Game.Run(2);
         Ask();
         Game.Frames();

@@ -60,14 +60,17 @@ public sealed class CameraTests : GameTest
         _camera.SetLODListener(told.Add);
         _camera.SetIsSettingZoom(true);
         _camera.Zoom(-320);
-        Check("to -300, whose share is that of a pinch", _camera.CurrentZoom == -300 && MathF.Abs(_camera.GetZoomRatio().Zoom - 0.2353f) < 0.0001f && told is [true]);
+        Check("to -300, whose share is that of a pinch", _camera.CurrentZoom == -300);
+Check("to -300, whose share is that of a pinch", MathF.Abs(_camera.GetZoomRatio().Zoom - 0.2353f) < 0.0001f);
+Check("to -300, whose share is that of a pinch", told is [true]);
         Game.Run(1);
         Check("fingers hold it", _camera.CurrentZoom == -300);
         _camera.Zoom(-1000);
         Check("no farther than this", _camera.CurrentZoom == -380);
         _camera.SetIsSettingZoom(false);
         Game.Run(2);
-        Check("and it comes back", _camera.CurrentZoom == -280 && _view.Camera.Far == 640);
+        Check("and it comes back", _camera.CurrentZoom == -280);
+Check("and it comes back", _view.Camera.Far == 640);
     }
 
     [Fact]
@@ -76,7 +79,9 @@ public sealed class CameraTests : GameTest
         _camera.SetZoom(-100);
         _camera.SetBuildingPanelPosition(new(20, 0, 300));
         Game.Run(2);
-        Check("it glides there", _camera.CurrentZoom == -210 && Vector3.Distance(_rig.LocalPosition, new(20, 0, 300)) < 0.01f && !_camera.IsMoving);
+        Check("it glides there", _camera.CurrentZoom == -210);
+Check("it glides there", Vector3.Distance(_rig.LocalPosition, new(20, 0, 300)) < 0.01f);
+Check("it glides there", !_camera.IsMoving);
         Check("the finger that is still down doesn't drag", _camera.Swipe(new(50, 0, 0)));
         _camera.ResetFromBuildingPanelPosition();
         Check("back", _camera.CurrentZoom == -100);
@@ -91,7 +96,8 @@ public sealed class CameraTests : GameTest
         var car = new Node("Car") { Position = new(10, 0, 20) };
         _camera.SetTarget(car, false);
         Game.Run(2);
-        Check("there", _camera.IsInRangeWithTarget(car, 0.1f) && _rig.LocalPosition.Y == 0);
+        Check("there", _camera.IsInRangeWithTarget(car, 0.1f));
+Check("there", _rig.LocalPosition.Y == 0);
         car.Position += new Vector3(5, 0, 0);
         Check("it lags", !_camera.IsInRangeWithTarget(car, 4));
         _camera.SetTarget(null, false);

@@ -29,7 +29,8 @@ public sealed class ListTests : ScreenTest
         Check("the wheel moves what is under the pointer", list.Position.Y < rest);
         rest = list.Position.Y;
         Game.Drag(at, at + new Vector2(0, 100));
-        Check("even the fastest flick moves it, and buys nothing", list.Position.Y < rest && _bought == 0);
+        Check("even the fastest flick moves it, and buys nothing", list.Position.Y < rest);
+Check("even the fastest flick moves it, and buys nothing", _bought == 0);
         Game.Run(3);
         Game.Tap(rows.Children.First(row => Middle(row).Y < Middle(list.View).Y));
         Assert.Equal(1, _bought);
@@ -45,11 +46,14 @@ public sealed class ListTests : ScreenTest
         Check($"a swipe over a button turns one page and buys nothing: {dots.Pages.Page}, {dots.Pages.Position.X}, {_bought}", dots.Pages.Page == 1 && _bought == 0 && MathF.Abs(dots.Pages.Position.X - 0.5f) < 0.001f);
         Game.Tap(dots.Node.Children[2]);
         Game.Run(0.7);
-        Check("so does a dot", dots.Pages.Page == 2 && dots.Pages.Position.X > 0.999f && dots.Node.Children[2].Get<Toggle>()!.On);
+        Check("so does a dot", dots.Pages.Page == 2);
+Check("so does a dot", dots.Pages.Position.X > 0.999f);
+Check("so does a dot", dots.Node.Children[2].Get<Toggle>()!.On);
         Fill(1);
         Game.Drag(new(700, 960), new(300, 960), 0.2);
         Game.Run(0.5);
-        Check("one page has no dots and does not move", dots.Node.Children.Count == 0 && dots.Pages.Position.X == 0);
+        Check("one page has no dots and does not move", dots.Node.Children.Count == 0);
+Check("one page has no dots and does not move", dots.Pages.Position.X == 0);
 
         void Fill(int pages)
         {

@@ -28,7 +28,8 @@ public sealed class SettingsTests : ScreenTest
         Game.Tap(_window.SoundsToggle.TapBtn);
         Assert.Equal(["AnyButtonClick", "music False", "AnyButtonClick", "sounds True", "race True"], told);
         Game.Run(0.5);
-        Check("the knobs have slid over", Middle(_window.MusicToggle.Image).X < Middle(_window.MusicToggle).X && Middle(_window.SoundsToggle.Image).X > Middle(_window.SoundsToggle).X);
+        Check("the knobs have slid over", Middle(_window.MusicToggle.Image).X < Middle(_window.MusicToggle).X);
+Check("the knobs have slid over", Middle(_window.SoundsToggle.Image).X > Middle(_window.SoundsToggle).X);
     }
 
     [Fact]
@@ -37,12 +38,15 @@ public sealed class SettingsTests : ScreenTest
         Game.Tap(_window.ToggleLanguagePanelButton);
         Game.Frames();
         _window.ProcessBackButtonPressed();
-        Check("back folds the languages first", _window.Activated && !_window.LanguagePanel.Active);
+        Check("back folds the languages first", _window.Activated);
+Check("back folds the languages first", !_window.LanguagePanel.Active);
         Game.Tap(_window.ToggleLanguagePanelButton);
         Game.Frames();
         Game.Tap(_window.LanguageButtons.First(button => button.Language == CurrentLanguage.Russian).Button);
-        Check("the choice shows, and the panel folds", _window.CurrentLanguageText.Text == "Русский" && !_window.LanguagePanel.Active);
-        Check("all texts follow", Front.AllBelow<Label>().Any(label => label.Text == "Настройки") && Game.Device.Preferences.Read("savedLanguage") == "russian");
+        Check("the choice shows, and the panel folds", _window.CurrentLanguageText.Text == "Русский");
+Check("the choice shows, and the panel folds", !_window.LanguagePanel.Active);
+        Check("all texts follow", Front.AllBelow<Label>().Any(label => label.Text == "Настройки"));
+Check("all texts follow", Game.Device.Preferences.Read("savedLanguage") == "russian");
         _window.ProcessBackButtonPressed();
         Check("then back closes the window", !ViewHolder.Contains(_window));
     }

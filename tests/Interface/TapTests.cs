@@ -6,7 +6,9 @@ using Xunit;
 
 namespace Tests.Interface;
 
-/// <summary>Which taps on the town count, and what they lead to. One thing stands in the middle of the picture.</summary>
+/// <summary>
+/// Which taps on the town count, and what they lead to. One thing stands in the middle of the picture.
+/// </summary>
 public sealed class TapTests : ScreenTest
 {
     private readonly InputController _input = new();

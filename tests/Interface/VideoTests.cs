@@ -24,7 +24,9 @@ public sealed class VideoTests : ScreenTest
         Assert.StartsWith("<sprite=\"icon_tickets\"", _button.ActionText!.Text, StringComparison.Ordinal);
         Game.Tap(_button.ActualButton!);
         Assert.Equal(["free", "SkippedWithCoupon"], _told);
-        Check("the last one is gone", _tickets.TicketCount == 0 && _tickets.Asked is null && _button.ActionText.Text.StartsWith("<sprite=\"ADsNew\"", StringComparison.Ordinal));
+        Check("the last one is gone", _tickets.TicketCount == 0);
+Check("the last one is gone", _tickets.Asked is null);
+Check("the last one is gone", _button.ActionText.Text.StartsWith("<sprite=\"ADsNew\"", StringComparison.Ordinal));
     }
 
     [Fact]
@@ -34,12 +36,15 @@ public sealed class VideoTests : ScreenTest
         other.onClick.Add(() => _told.Add("other"));
         Game.Tap(_button.ActualButton!);
         other.OnClick();
-        Check("all wait for it", ViewHolder.AdActive && _button.LoadingIcon!.Active && !_button.ActionText!.Node.Active);
+        Check("all wait for it", ViewHolder.AdActive);
+Check("all wait for it", _button.LoadingIcon!.Active);
+Check("all wait for it", !_button.ActionText!.Node.Active);
         _button.SetEndTime(GameTime.Now.AddSeconds(3)); // a rest that begins meanwhile must not leave everything locked
         _tickets.Asked!(AdWatchResult.Watched);
         other.OnClick();
         Assert.Equal(["busy", "free", "other"], _told);
-        Check("it is over", !ViewHolder.AdActive && !_button.CanPress);
+        Check("it is over", !ViewHolder.AdActive);
+Check("it is over", !_button.CanPress);
         _tickets.Set(1);
         for (int i = 0; i < 4; i++)
         {
@@ -48,7 +53,8 @@ public sealed class VideoTests : ScreenTest
             GameTime.Cache();
         }
         Game.Frames();
-        Check("and can be pressed again", _button.CanPress && _button.MainIcons!.Active);
+        Check("and can be pressed again", _button.CanPress);
+Check("and can be pressed again", _button.MainIcons!.Active);
     }
 
     [Fact]
@@ -58,7 +64,9 @@ public sealed class VideoTests : ScreenTest
         AdController.AdsEnabled = false;
         RewardAdButton.UpdateAdsEnabled();
         Game.Tap(_button.ActualButton!);
-        Check("it costs nothing", _told.Last() == "SkippedWitVipClub" && _tickets.TicketCount == 2 && !_button.ActionText!.Text.Contains('<', StringComparison.Ordinal));
+        Check("it costs nothing", _told.Last() == "SkippedWitVipClub");
+Check("it costs nothing", _tickets.TicketCount == 2);
+Check("it costs nothing", !_button.ActionText!.Text.Contains('<', StringComparison.Ordinal));
     }
 
     private sealed class Tickets : IAdSkipTickets

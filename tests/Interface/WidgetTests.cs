@@ -83,7 +83,8 @@ public sealed class WidgetTests : ScreenTest
         var button = Kit.Box("Upgrade", Front, Vector2.Zero, 100, 200, 300, 120);
         Game.Host.Resize(1920, 1080);
         float scale = 1080 / 1920f;
-        Check("it still hangs in its corner", Near(button.OnScreen, new(100 * scale, 200 * scale, 300 * scale, 120 * scale)) && MathF.Abs(Front.Height - 1920) < 0.1f);
+        Check("it still hangs in its corner", Near(button.OnScreen, new(100 * scale, 200 * scale, 300 * scale, 120 * scale)));
+Check("it still hangs in its corner", MathF.Abs(Front.Height - 1920) < 0.1f);
     }
 
     [Fact]
@@ -93,7 +94,8 @@ public sealed class WidgetTests : ScreenTest
         Node[] dots = [.. Enumerable.Range(0, 3).Select(i => new Rect("Dot" + i, row) { Extra = new(30) })];
         Build(() => new Node("Typing").Add(new TextTyping { Dots = dots }));
         Game.Run(1.1);
-        Check("the last one moves to the front", dots[2].Index == 0 && ((Rect)dots[2]).OnScreen.X < ((Rect)row.Children[1]).OnScreen.X);
+        Check("the last one moves to the front", dots[2].Index == 0);
+Check("the last one moves to the front", ((Rect)dots[2]).OnScreen.X < ((Rect)row.Children[1]).OnScreen.X);
     }
 
     [Fact]
@@ -122,7 +124,8 @@ public sealed class WidgetTests : ScreenTest
         var host = Front.Add(new TextMarker());
         host.Run(ScrollRectUtilities.FocusOnItemCoroutine(view, (Rect)list.Children[5], 2, () => ended++));
         Game.Run(0.45);
-        Check("it glides in real time", ended == 0 && view.Position.Y < 1);
+        Check("it glides in real time", ended == 0);
+Check("it glides in real time", view.Position.Y < 1);
         Game.Run(0.1);
         Clock.Scale = 1;
         Assert.Equal(1, ended);
@@ -140,7 +143,8 @@ public sealed class WidgetTests : ScreenTest
         chain.AddAndPlay(() => log.Add("a"));
         chain.AddAndPlay(() => log.Add("b"));
         Game.Run(0.25);
-        Check("a queued tween waits, and starts where the one before ended", mover.LocalPosition.X > 60 && log.Count == 0);
+        Check("a queued tween waits, and starts where the one before ended", mover.LocalPosition.X > 60);
+Check("a queued tween waits, and starts where the one before ended", log.Count == 0);
         Game.Run(0.8);
         Check("in their order: " + string.Join(' ', log), log.SequenceEqual(["back", "a", "b"]) && !chain.IsRunning() && mover.LocalPosition.X == 0);
     }
@@ -166,7 +170,8 @@ public sealed class WidgetTests : ScreenTest
         Game.Run(0.2);
         Check("gone", panel is { IsClosing: false, Node.Active: false });
         panel.OpenInstant();
-        Check("at once, and to be seen", panel.Activated && panel.Node.Get<Group>()!.Alpha == 1);
+        Check("at once, and to be seen", panel.Activated);
+Check("at once, and to be seen", panel.Node.Get<Group>()!.Alpha == 1);
     }
 
     [Fact]
@@ -177,9 +182,13 @@ public sealed class WidgetTests : ScreenTest
         var place = low.Position;
         var mover = new TransformMover(low);
         mover.MoveInfront(over);
-        Check("right in front of it, and it hasn't moved", low.Parent == away && low.Index == over.Index + 1 && Vector3.Distance(low.Position, place) < 0.1f);
+        Check("right in front of it, and it hasn't moved", low.Parent == away);
+Check("right in front of it, and it hasn't moved", low.Index == over.Index + 1);
+Check("right in front of it, and it hasn't moved", Vector3.Distance(low.Position, place) < 0.1f);
         mover.MoveBack();
-        Check("back home", low.Parent == home && low.Index == 0 && Vector3.Distance(low.Position, place) < 0.1f);
+        Check("back home", low.Parent == home);
+Check("back home", low.Index == 0);
+Check("back home", Vector3.Distance(low.Position, place) < 0.1f);
     }
 
     private sealed class TextMarker : Component;

@@ -6,7 +6,10 @@ using Xunit;
 
 namespace Tests.Loading;
 
-/// <summary>Somebody taps, drags, resizes and leaves at random, while the network and the videos do what they like. Nothing may fail, and nothing may stay locked.</summary>
+/// <summary>
+/// Somebody taps, drags, resizes and leaves at random, while the network and the videos do what they like. Nothing may
+/// fail, and nothing may stay locked.
+/// </summary>
 public sealed class ClumsyTests : TownTest
 {
     private Random _random = new();
@@ -30,7 +33,8 @@ public sealed class ClumsyTests : TownTest
         storages.AddProductPackMax("OrderStock");
         for (int i = 0; i < 1000; i++) Blunder(ads);
 
-        (((LocalNetwork)Game.Device.Network).Reach, ads.Fills) = (Reach.Local, true);
+        ((LocalNetwork)Game.Device.Network).Reach = Reach.Local;
+ads.Fills = true;
         Game.Host.Resize(720, 1280);
         Game.Run(20);
         ReachTown();

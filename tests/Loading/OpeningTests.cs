@@ -54,7 +54,9 @@ public sealed class OpeningTests : TownTest
         Assert.Equal("russian", Preferences.Read("savedLanguage"));
     }
 
-    /// <summary>The scene alone fills the first half; when its controllers begin to start, the bar falls back and follows them.</summary>
+    /// <summary>
+    /// The scene alone fills the first half; when its controllers begin to start, the bar falls back and follows them.
+    /// </summary>
     [Fact]
     public void TheBarFollowsTheStart()
     {
@@ -129,7 +131,9 @@ public sealed class OpeningTests : TownTest
         Assert.False(GameController.ReloadingGame);
     }
 
-    /// <summary>The window comes, its button shows that something is tried, and it goes when the network is back.</summary>
+    /// <summary>
+    /// The window comes, its button shows that something is tried, and it goes when the network is back.
+    /// </summary>
     private ConnectionPopUpError LostAndFound(string lost, string found)
     {
         Game.Until(() => Scenes.Shown<ConnectionPopUpError>().Length == 1);

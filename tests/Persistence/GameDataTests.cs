@@ -31,8 +31,8 @@ public sealed class GameDataTests : IDisposable
         {
             var filled = data.PrepareContainer(container, "");
             foreach (var field in container.GetFields(System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.NonPublic))
-                if (field.GetValue(filled) is System.Collections.IEnumerable records) Assert.True(records.Cast<object>().Any(), container.Name + " finds nothing for " + field.Name);
-        }
+{                if (field.GetValue(filled) is System.Collections.IEnumerable records) Assert.True(records.Cast<object>().Any(), container.Name + " finds nothing for " + field.Name);
+}        }
         Assert.Equal(["LOAD GD gameData FROM RESOURCES"], Loads);
         Assert.NotEmpty(GameDataBase.Load<LoadGameData>(GameDataBase.LoadGameDataName).PrepareContainer<HintsDataContainer>().Hints);
     }
@@ -81,12 +81,14 @@ public sealed class GameDataTests : IDisposable
         Assert.Contains(_game!.Lines, line => line.Level == LogLevel.Warning && line.Text.Contains("tells no version"));
     }
 
-    /// <summary>Whatever a file holds, there is a store or a line in the log, soon, and nothing of a foreign kind.</summary>
+    /// <summary>
+    /// Whatever a file holds, there is a store or a line in the log, soon, and nothing of a foreign kind.
+    /// </summary>
     [Fact]
     public void DamagedFilesNeverStopAStart()
     {
         Start();
-        byte[] whole = Assets.Load<byte[]>("Data/loadGameData")!;
+        byte[] whole = Assets.Require<byte[]>("Data/loadGameData");
         var random = new Random(1);
         int read = 0;
         for (int i = 0; i < 500; i++)

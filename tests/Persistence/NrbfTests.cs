@@ -33,7 +33,8 @@ public class Everything
     public double Money;
     public float Share;
     public byte Small;
-    public string? Text, Nothing;
+    public string? Text;
+    public string? Nothing;
     public Pair Pair;
     public Mood[] Moods = [];
     public string?[] Texts = [];

@@ -32,7 +32,7 @@ public sealed class SafetyTests : IDisposable
     private IEnumerable<string> Errors => _game.Lines.Where(line => line.Level >= LogLevel.Error).Select(line => line.Text);
 
     [Fact]
-    public void KilledWhileSavingNothingPaidIsLost() => Assert.Empty(Murder.Run(8));
+    public void KilledWhileSavingNothingPaidIsLost() => Assert.Empty(CrashTest.Run(8));
 
     [Theory]
     [InlineData(false, 30)]

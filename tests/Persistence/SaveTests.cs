@@ -61,7 +61,9 @@ public class SaveTests : IDisposable
     public void OnlyWhatIsSavedIsKept()
     {
         var db = new DataBaseController();
-        var (number, other, record) = (new DbValue<int>(db, "a", 1), new DbValue<int>(db, "b", 2), new DbValue<Item>(db, "record", new()));
+        var number = new DbValue<int>(db, "a", 1);
+var other = new DbValue<int>(db, "b", 2);
+var record = new DbValue<Item>(db, "record", new());
         number.Value = 5;
         other.Save(6);
         record.Value.Number = 7;

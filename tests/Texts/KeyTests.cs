@@ -9,7 +9,10 @@ using Xunit;
 
 namespace Tests.Texts;
 
-/// <summary>Whether what code asks for has a text. A key that is only put together while the game runs is missed by the log: an error line, which fails whichever test meets it.</summary>
+/// <summary>
+/// Whether what code asks for has a text. A key that is only put together while the game runs is missed by the log: an
+/// error line, which fails whichever test meets it.
+/// </summary>
 public sealed partial class KeyTests : GameTest
 {
     private static readonly Dictionary<short, OpCode> Codes = typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
@@ -65,14 +68,15 @@ public sealed partial class KeyTests : GameTest
             foreach (var method in type.GetMethods(own).Cast<MethodBase>().Concat(type.GetConstructors(own)))
             {
                 var (texts, asks) = Read(method);
-                if (asks) foreach (string text in texts.Where(text => Dotted().IsMatch(text) && !text.EndsWith(".Manager", StringComparison.Ordinal))) yield return text;
-            }
+                if (asks) {foreach (string text in texts.Where(text => Dotted().IsMatch(text) && !text.EndsWith(".Manager", StringComparison.Ordinal))) yield return text;
+}            }
         }
     }
 
     private static (List<string> Texts, bool Asks) Read(MethodBase method)
     {
-        var (texts, asks) = (new List<string>(), false);
+        var texts = new List<string>();
+bool asks = false;
         byte[] bytes = method.GetMethodBody()?.GetILAsByteArray() ?? [];
         for (int at = 0; at < bytes.Length;)
         {

@@ -78,9 +78,11 @@ public sealed class NumberTests : GameTest
     {
         var pool = new ObjectPool<Node>(new(() => new Node("One")), 1);
         var first = pool.GetItem();
-        Check("it comes switched off", !first.Active && pool.GetItem() == first);
+        Check("it comes switched off", !first.Active);
+Check("it comes switched off", pool.GetItem() == first);
         first.Active = true;
-        Check("a busy one isn't given again", pool.GetItem() != first && pool.Items.Count == 2);
+        Check("a busy one isn't given again", pool.GetItem() != first);
+Check("a busy one isn't given again", pool.Items.Count == 2);
         pool.DisableAll();
         Check("the oldest free one comes first", pool.GetItem() == first);
     }

@@ -40,7 +40,7 @@ public sealed class RoomTests : ScreenTest
         string[] buildings = ["BaseField1", "BaseField2", "BaseField3", "BaseField4", "BaseLowStation1", "BaseLowStation2", "BaseLowStation3", "HubStock", "OrderStock"];
         var windows = buildings.ToDictionary(id => id, id =>
         {
-            var window = Assets.Load<Template<FactoryWindow>>("Windows/Factory")!.Make(Front);
+            var window = Assets.Require<Template<FactoryWindow>>("Windows/Factory").Make(Front);
             window.SetPanelHolder(null);
             window.Initialize();
             window.Init(id, null, null, null, null, id.StartsWith("BaseField", StringComparison.Ordinal));

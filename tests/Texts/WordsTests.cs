@@ -4,7 +4,9 @@ using Xunit;
 
 namespace Tests.Texts;
 
-/// <summary>The translators' file: a line for each text, with the place where it stands and a column for each language.</summary>
+/// <summary>
+/// The translators' file: a line for each text, with the place where it stands and a column for each language.
+/// </summary>
 public sealed partial class WordsTests
 {
     private static readonly string[] Languages = ["en", "ru", "de", "fr", "es", "pt"];

@@ -23,19 +23,24 @@ public sealed class AnimationTests : GameTest
         building.PlayBuild(() => ended++);
         building.AddOnEndUpgradeAnimCallback(() => ended++);
         Game.Run(seconds - 0.04);
-        Check("hammers", building is { IsBuilding: true, Building.Active: true } && !hidden.Active && ended == 0);
+        Check("hammers", building is { IsBuilding: true, Building.Active: true });
+Check("hammers", !hidden.Active);
+Check("hammers", ended == 0);
         Game.Run(0.14);
-        Check("done, once", building is { IsBuilding: false, Building.Active: false } && hidden.Active && ended == 2);
+        Check("done, once", building is { IsBuilding: false, Building.Active: false });
+Check("done, once", hidden.Active);
+Check("done, once", ended == 2);
     }
 
     [Fact]
     public void OldHandsLeaveFirstAndNewOnesComeLast()
     {
-        var machine = new Machine().State("here").State("gone").On("depart", "gone").On("arrive", "here");
+        var machine = new StateMachine().State("here").State("gone").On("depart", "gone").On("arrive", "here");
         StatePlayer old = null!, young = null!;
         var building = Build(root =>
         {
-            (old, young) = (new Node("Old", new Node("Before")).Add(new StatePlayer { Machine = machine }), new Node("New", root).Add(new StatePlayer { Machine = machine }));
+            old = new Node("Old", new Node("Before")).Add(new StatePlayer { Machine = machine });
+young = new Node("New", root).Add(new StatePlayer { Machine = machine });
             var tent = new Node("Tent", root);
             tent.Add(new ClipPlayer { Default = new Clip("build", 2) });
             return new() { Building = tent, PreviousChars = old, CurrentChars = young };
@@ -55,17 +60,22 @@ public sealed class AnimationTests : GameTest
     [Fact]
     public void AFieldIsClearedAndPlantedOnce()
     {
-        var field = (FieldView)Assets.Load<Template<BaseFactoryView>>("Buildings/BaseField3")!.Make();
-        var (things, bushes) = (field.Node.GetBelow<FieldPropsRemove>()!, field.Crop.Tree().Where(node => node.Name == "cane_stage3").ToArray());
+        var field = (FieldView)Assets.Require<Template<BaseFactoryView>>("Buildings/BaseField3").Make();
+        var things = field.Node.GetBelow<FieldPropsRemove>()!;
+var bushes = field.Crop.Tree().Where(node => node.Name == "cane_stage3").ToArray();
         field.SetViewLevel(0, false);
         field.SetViewLevel(1, true);
         Game.Run(0.3);
-        Check("they jump, and nothing grows yet", things.Node.ActiveInTree && bushes.Length == 32 && bushes.All(bush => bush.LocalScale == default));
+        Check("they jump, and nothing grows yet", things.Node.ActiveInTree);
+Check("they jump, and nothing grows yet", bushes.Length == 32);
+Check("they jump, and nothing grows yet", bushes.All(bush => bush.LocalScale == default));
         Game.Run(2.3);
-        Check("everything is in its place", !things.Node.ActiveInTree && bushes.All(bush => bush.LocalScale == System.Numerics.Vector3.One));
+        Check("everything is in its place", !things.Node.ActiveInTree);
+Check("everything is in its place", bushes.All(bush => bush.LocalScale == System.Numerics.Vector3.One));
         field.SetViewLevel(2, true);
         Game.Run(0.3);
-        Check("a better look leaves the field alone", !things.Node.ActiveInTree && bushes.All(bush => bush.LocalScale == System.Numerics.Vector3.One));
+        Check("a better look leaves the field alone", !things.Node.ActiveInTree);
+Check("a better look leaves the field alone", bushes.All(bush => bush.LocalScale == System.Numerics.Vector3.One));
     }
 
     [Fact]
@@ -80,27 +90,36 @@ public sealed class AnimationTests : GameTest
         int asked = 0;
         building.PlayWorkAnimation(0.2f, 10, () => ++asked > 3, 1);
         Game.Run(3.9);
-        Check("half of the parts, four fifths of its time: 4 s", asked == 0 && bar.Node.Active && bar.Fill.Fill is > 0.95f and < 1);
+        Check("half of the parts, four fifths of its time: 4 s", asked == 0);
+Check("half of the parts, four fifths of its time: 4 s", bar.Node.Active);
+Check("half of the parts, four fifths of its time: 4 s", bar.Fill.Fill is > 0.95f and < 1);
         Game.Run(0.3);
-        Check("it asks in every frame until it may go", asked == 4 && !bar.Node.Active);
+        Check("it asks in every frame until it may go", asked == 4);
+Check("it asks in every frame until it may go", !bar.Node.Active);
     }
 
     [Fact]
     public void GoodsAreCarriedToTheirPlace()
     {
-        var station = (StationView)Assets.Load<Template<BaseFactoryView>>("Buildings/BaseLowStation1")!.Make();
+        var station = (StationView)Assets.Require<Template<BaseFactoryView>>("Buildings/BaseLowStation1").Make();
         station.SetViewLevel(1, false);
-        var unit = Assets.Load<Template<BaseResourceView>>("Goods/t1g1")!.Make(station.InPalletView.StackPoints[0]);
+        var unit = Assets.Require<Template<BaseResourceView>>("Goods/t1g1").Make(station.InPalletView.StackPoints[0]);
         bool taken = false, placed = false;
         station.CurrentGPAnimations!.PlayTakeToStationAnimation(unit, () => taken = true);
         Game.Run(0.3);
-        Check("on its way", unit.IsMovingFromPalletByTween && !taken);
+        Check("on its way", unit.IsMovingFromPalletByTween);
+Check("on its way", !taken);
         Game.Run(0.7);
-        Check("swallowed", taken && !unit.Node.Active && unit.Node.Parent is null && !unit.IsMovingFromPalletByTween);
+        Check("swallowed", taken);
+Check("swallowed", !unit.Node.Active);
+Check("swallowed", unit.Node.Parent is null);
+Check("swallowed", !unit.IsMovingFromPalletByTween);
         var place = station.OutPalletView.StackPoints[3];
         station.CurrentGPAnimations.PlayPlaceToPalletAnimation(unit, place, () => placed = true);
         Game.Run(2);
-        Check("and there", placed && unit.Node.Parent == place && System.Numerics.Vector3.Distance(unit.Node.Position, place.Position) < 0.01f);
+        Check("and there", placed);
+Check("and there", unit.Node.Parent == place);
+Check("and there", System.Numerics.Vector3.Distance(unit.Node.Position, place.Position) < 0.01f);
     }
 
     private static GPAnimations Build(Func<Node, GPAnimations> make) => new Template<GPAnimations>(() =>

@@ -21,7 +21,7 @@ public sealed class BuildingsTests : GameTest
         var data = GameDataBase.LoadFromResources<GameData.GameData>(GameDataBase.GameDataName);
         _goods = data.PrepareContainer<ResourceDataContainer>().ResourceData;
         _tables = data.PrepareContainer<FactoryDataContainer>();
-        new Node("Windows").Add(new FactoryWindowHolder { FactoryWindowPrefab = Assets.Load<Template<FactoryWindow>>("Windows/Factory")! });
+        new Node("Windows").Add(new FactoryWindowHolder { FactoryWindowPrefab = Assets.Require<Template<FactoryWindow>>("Windows/Factory") });
         Start();
     }
 
@@ -107,7 +107,8 @@ public sealed class BuildingsTests : GameTest
         _buildings.EnableNeonSign(true);
         Start(again: true);
         Assert.Equal("BaseField1 bought, BaseField2 bought, BaseLowStation1 for sale", States());
-        var (first, second) = (_buildings.GetFactoryByID("BaseField1")!, _buildings.GetFactoryByID("BaseField2")!);
+        var first = _buildings.GetFactoryByID("BaseField1")!;
+var second = _buildings.GetFactoryByID("BaseField2")!;
         Assert.Equal((1, 5, 31, 2, 2f, true), (first.CurrentLevel, first.CurrentGrowthLevel, second.CurrentLevel, second.CurrentMacroLevel, second.CurrentMacroModTotal, _buildings.IsNeonOfferActive));
         _buildings.OnPrestigeChange();
         Start(again: true);
@@ -141,7 +142,7 @@ public sealed class BuildingsTests : GameTest
     {
         if (again) _db.Dispose();
         if (again) ViewHolder.Reset();
-        if (again) new Node("Windows").Add(new FactoryWindowHolder { FactoryWindowPrefab = Assets.Load<Template<FactoryWindow>>("Windows/Factory")! });
+        if (again) new Node("Windows").Add(new FactoryWindowHolder { FactoryWindowPrefab = Assets.Require<Template<FactoryWindow>>("Windows/Factory") });
         _db = new();
         var buildings = _buildings = new();
         Func<object?[], object?> own = factory => { ((BaseFactory)factory[0]!).IsUnlocked = ((BaseFactory)factory[0]!).IsPurchased = true; return null; }, unlock = factory => ((BaseFactory)factory[0]!).IsUnlocked = true, price = _ => 7.0, income = _ => 100.0;
@@ -186,7 +187,7 @@ public sealed class BuildingsTests : GameTest
             foreach (string id in ids) buildings.RegisterFactory(make(id));
             return null;
         }
-        static BaseFactoryView View(string id) => Assets.Load<Template<BaseFactoryView>>("Buildings/" + id)!.Make();
+        static BaseFactoryView View(string id) => Assets.Require<Template<BaseFactoryView>>("Buildings/" + id).Make();
         ResourceData Good(string id) => Array.Find(_goods, good => good.ResId == id)!;
     }
 }

@@ -13,7 +13,7 @@ public sealed class FactoryWindowTests : GameTest
     {
         var screen = new Rect("Windows");
         screen.Add(new Canvas { Order = 9 });
-        _holder = screen.Add(new FactoryWindowHolder { FactoryWindowPrefab = Assets.Load<Template<FactoryWindow>>("Windows/Factory")!, BgBlock = new Node("Behind") });
+        _holder = screen.Add(new FactoryWindowHolder { FactoryWindowPrefab = Assets.Require<Template<FactoryWindow>>("Windows/Factory"), BgBlock = new Node("Behind") });
     }
 
     [Theory]

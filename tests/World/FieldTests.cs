@@ -8,9 +8,8 @@ namespace Tests.World;
 /// <summary>A wheat field and a hen yard alone, with a garage that lets them grow faster.</summary>
 public sealed class FieldTests : GameTest
 {
-    private static readonly FieldData
-        WheatRow = new() { FieldId = "BaseField1", ResId = "res.t1g1", BaseGrow = 10, BaseIncome = 6, ModIncome = 2, PriceMod = 3, HarvestTimer = 2, HarvestUp = 0.01f },
-        HensRow = new() { FieldId = "BaseField2", ResId = "res.t2g1", BaseGrow = 20, BaseIncome = 9, HarvestTimer = 2, HarvestUp = 0.01f };
+    private static readonly FieldData WheatRow = new() { FieldId = "BaseField1", ResId = "res.t1g1", BaseGrow = 10, BaseIncome = 6, ModIncome = 2, PriceMod = 3, HarvestTimer = 2, HarvestUp = 0.01f };
+    private static readonly FieldData HensRow = new() { FieldId = "BaseField2", ResId = "res.t2g1", BaseGrow = 20, BaseIncome = 9, HarvestTimer = 2, HarvestUp = 0.01f };
 
     private DataBaseController _db = null!;
     private FieldController _fields = null!;
@@ -34,7 +33,8 @@ public sealed class FieldTests : GameTest
         for (int frame = 0; frame < 31; frame++) Frame();
         Check("not yet", !pack.Points[0].IsReadyForHarvesting);
         Frame();
-        Check("8 seconds of 10, since the garage helps", pack.Points[0].IsReadyForHarvesting && !pack.Points[1].IsReadyToGrow);
+        Check("8 seconds of 10, since the garage helps", pack.Points[0].IsReadyForHarvesting);
+Check("8 seconds of 10, since the garage helps", !pack.Points[1].IsReadyToGrow);
     }
 
     [Fact]
@@ -42,14 +42,16 @@ public sealed class FieldTests : GameTest
     {
         var field = _fields.GetField("BaseField1")!;
         _fields.SetPurchased(field);
-        Check("the first harvest waits for cars", _calls == 1 && field.GetReadyForHarvestingPacksCount() == 8);
+        Check("the first harvest waits for cars", _calls == 1);
+Check("the first harvest waits for cars", field.GetReadyForHarvestingPacksCount() == 8);
         foreach (int number in new[] { 5, 2, 3 })
         {
             foreach (var point in field.HarvestPacks[number].Points) point.HarvestResource();
             if (number == 3) field.OccupyHarvestPack(3, "Truck1");
             Frame();
         }
-        Check("held packs wait until the car has left", field.GetVacantReadyForWateringPackId() == 5 && field.GetWateringQueueId(field.HarvestPacks[3]) == -1);
+        Check("held packs wait until the car has left", field.GetVacantReadyForWateringPackId() == 5);
+Check("held packs wait until the car has left", field.GetWateringQueueId(field.HarvestPacks[3]) == -1);
         field.HarvestPacks[5].Points[0].WaterResource();
         field.RemoveFromWateringQueue(field.HarvestPacks[5]);
         Check("half a pack keeps its place", field.GetVacantReadyForWateringPackId() == 5);
@@ -60,7 +62,8 @@ public sealed class FieldTests : GameTest
         Start();
         field = _fields.GetField("BaseField1")!;
         Assert.Equal((5, 0, 1, "Truck1"), (field.GetVacantReadyForWateringPackId(), field.GetWateringQueueId(field.HarvestPacks[5]), field.GetWateringQueueId(field.HarvestPacks[2]), field.HarvestPacks[3].CarId));
-        Check("water and ripeness too", field.HarvestPacks[5].Points[0].IsReadyToGrow && field.HarvestPacks[0].IsPackReady());
+        Check("water and ripeness too", field.HarvestPacks[5].Points[0].IsReadyToGrow);
+Check("water and ripeness too", field.HarvestPacks[0].IsPackReady());
     }
 
     [Fact]
@@ -89,7 +92,8 @@ public sealed class FieldTests : GameTest
         pack.Points[0].HarvestResource();
         field.AbandonHarvestPack(pack);
         Frame();
-        Check("it asks for water", field.GetWateringQueueId(pack) == 0 && pack.IsVacant);
+        Check("it asks for water", field.GetWateringQueueId(pack) == 0);
+Check("it asks for water", pack.IsVacant);
     }
 
     [Fact]
@@ -100,9 +104,12 @@ public sealed class FieldTests : GameTest
         car.CarView.Node.Position = shed.ToolPlaces[2].CarPoint.Position;
         int spot = shed.GetClosestToolpoint(car, true);
         var tool = shed.TakeTool(spot)!;
-        Check("the third", shed.GetToolPlace(spot) == shed.ToolPlaces[2] && tool.ToolType == ToolType.Cutter && shed.GetFarthestToolpoint(car, false) == spot);
+        Check("the third", shed.GetToolPlace(spot) == shed.ToolPlaces[2]);
+Check("the third", tool.ToolType == ToolType.Cutter);
+Check("the third", shed.GetFarthestToolpoint(car, false) == spot);
         shed.ReturnTool(spot, tool);
-        Check("it lies there again", tool.Node.Parent == shed.ToolPlaces[2].ToolPoint && shed.GetClosestToolpoint(car, true) == spot);
+        Check("it lies there again", tool.Node.Parent == shed.ToolPlaces[2].ToolPoint);
+Check("it lies there again", shed.GetClosestToolpoint(car, true) == spot);
     }
 
     [Theory]
@@ -123,12 +130,12 @@ public sealed class FieldTests : GameTest
         _fields.Tick();
     }
 
-    private static Car Car(string id) => new(Assets.Load<Template<BaseCarView>>("Cars/PickupView")!.Make(), id);
+    private static Car Car(string id) => new(Assets.Require<Template<BaseCarView>>("Cars/PickupView").Make(), id);
 
     private void Start()
     {
         ViewHolder.Reset();
-        foreach (string id in new[] { "BaseField1", "BaseField2" }) Assets.Load<Template<BaseFactoryView>>("Buildings/" + id)!.Make();
+        foreach (string id in new[] { "BaseField1", "BaseField2" }) Assets.Require<Template<BaseFactoryView>>("Buildings/" + id).Make();
         ResourceData[] goods = [new() { ResId = "res.t1g1", ResType = 1, Grade = 1 }, new() { ResId = "res.t2g1", ResType = 2, Grade = 1 }];
         _fields = new();
         _fields.GetControllers(new Nobody(

@@ -6,7 +6,9 @@ using Xunit;
 
 namespace Tests.World;
 
-/// <summary>A saved town in which every record holds something that can't be: what makes sense is kept, and the town works on.</summary>
+/// <summary>
+/// A saved town in which every record holds something that can't be: what makes sense is kept, and the town works on.
+/// </summary>
 public sealed class ImpossibleRecordsTests : IDisposable
 {
     private readonly Headless _game = new(() => All.AddIn(1));
@@ -17,15 +19,15 @@ public sealed class ImpossibleRecordsTests : IDisposable
     public void TheRestIsKeptAndWorksOn()
     {
         var controllers = Open();
-        controllers.GetController<ISoftCurrency>()!.AddSoft(1e6);
-        var buildings = controllers.GetController<IFactoryController>()!;
+        controllers.Require<ISoftCurrency>().AddSoft(1e6);
+        var buildings = controllers.Require<IFactoryController>();
         foreach (string id in new[] { "BaseField2", "BaseLowStation1" }) buildings.PurchaseFactory(id);
-        var storages = controllers.GetController<IStorageController>()!;
+        var storages = controllers.Require<IStorageController>();
         storages.ProcessOrderStockClicked();
         ((StorageController)storages).AddProductPackMax("HubStock");
         _game.Run(2);
-        controllers.GetController<IGameSaver>()!.SaveAll();
-        var db = controllers.GetController<IDataBase>()!;
+        controllers.Require<IGameSaver>().SaveAll();
+        var db = controllers.Require<IDataBase>();
         Spoil<FactorySnapshot>(db, "FactorySnapshots", all => all[1].CurrentQualityLevel = all[1].CurrentMacro = -5, all => all[2].CurrentGrowthLevel = 999999, all => all[0].ID = "BaseField1");
         Spoil<FieldSnapshot>(db, "FieldSnapshots", all =>
         {
@@ -44,7 +46,9 @@ public sealed class ImpossibleRecordsTests : IDisposable
             mill.InResources = [.. Enumerable.Repeat(new ResourceSnapshot { ResourceType = ResourceType.ResType1, Grade = 1 }, 500)];
             mill.OutResources = [new() { ResourceType = (ResourceType)9, Grade = -3 }];
             mill.InSpotsSnapshots = null;
-            (mill.TransformProcessIndex, mill.SavedWorkProgress, mill.TransformEndTime) = (77, float.NaN, GameTime.Now);
+            mill.TransformProcessIndex = 77;
+mill.SavedWorkProgress = float.NaN;
+mill.TransformEndTime = GameTime.Now;
         });
         Spoil<StorageSnapshot>(db, "StorageSnapshots", all =>
         {
@@ -63,14 +67,14 @@ public sealed class ImpossibleRecordsTests : IDisposable
         var audit = new ReservationAudit(controllers);
         for (int second = 0; second < 60; second++)
         {
-            Assert.True(double.IsFinite(controllers.GetController<ISoftCurrency>()!.SoftAmount));
+            Assert.True(double.IsFinite(controllers.Require<ISoftCurrency>().SoftAmount));
             _game.Run(1);
             Assert.Empty(audit.Look());
         }
         Assert.Empty(_game.Lines.Where(line => line.Level >= LogLevel.Error).Select(line => line.Text));
-        var stored = controllers.GetController<IStorageController>()!.HubStock!.GetStoredResources().ToArray();
+        var stored = controllers.Require<IStorageController>().HubStock!.GetStoredResources().ToArray();
         Assert.True(stored.Length > 5 && Array.TrueForAll(stored, unit => Enum.IsDefined(unit.ResourceType)));
-        Assert.Equal(3, controllers.GetController<IFactoryController>()!.GetPurchasedFactoriesCount());
+        Assert.Equal(3, controllers.Require<IFactoryController>().GetPurchasedFactoriesCount());
         Assert.DoesNotContain(_game.Get<FieldView>().HarvestPacks.SelectMany(pack => pack.Points), point => float.IsNaN(point.GrowProgress + point.CurrentGrowTime));
     }
 

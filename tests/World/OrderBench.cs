@@ -7,7 +7,10 @@ namespace Tests.World;
 /// <summary>A manager who can also place orders himself.</summary>
 public interface IBusyManager : IStorageManager, IAutomatingManager;
 
-/// <summary>The orders' rules on the real tables, with an order stock for wheat and eggs that a test fills. Every unit is worth 10. The test moves the clock, and calls each tick.</summary>
+/// <summary>
+/// The orders' rules on the real tables, with an order stock for wheat and eggs that a test fills. Every unit is worth
+/// 10. The test moves the clock, and calls each tick.
+/// </summary>
 internal sealed class OrderBench : IDisposable
 {
     private readonly GameData.GameData _data = GameDataBase.LoadFromResources<GameData.GameData>(GameDataBase.GameDataName);
@@ -18,7 +21,8 @@ internal sealed class OrderBench : IDisposable
 
     public OrderBench(Headless game, bool withTrucks = false)
     {
-        (_game, WithTrucks) = (game, withTrucks);
+        _game = game;
+WithTrucks = withTrucks;
         var bundle = new BundleController();
         var pools = new ResourcePoolController();
         _resources.GetControllers(new Nobody(bundle, pools));
@@ -94,7 +98,7 @@ internal sealed class OrderBench : IDisposable
         foreach (var old in Scenes.Active.Roots.Where(root => root.Name == "Screen of orders").ToArray()) old.Destroy();
         var screen = new Rect("Screen of orders");
         screen.Add(new Canvas());
-        var window = Assets.Load<Template<OrdersWindow>>("Windows/Orders")!.Make(screen);
+        var window = Assets.Require<Template<OrdersWindow>>("Windows/Orders").Make(screen);
         window.SetPanelHolder(null);
         window.Initialize();
         var manager = HasBusyManager

@@ -5,10 +5,18 @@ using Xunit;
 
 namespace Tests.World;
 
-/// <summary>What clients offer, how an order is filled and paid, and what is left of it after a restart. Draws are scripted where numbers are exact.</summary>
+/// <summary>
+/// What clients offer, how an order is filled and paid, and what is left of it after a restart. Draws are scripted
+/// where numbers are exact.
+/// </summary>
 public sealed class OrderTests : GameTest
 {
-    private const double NoVip = 0.99, SlotTwo = 0.3, HalfStock = 0.05, AllStock = 0.99, PlainPrice = 0.3, GoodPrice = 0.7; // what a draw of that size means on the real tables
+    private const double NoVip = 0.99; // what a draw of that size means on the real tables
+    private const double SlotTwo = 0.3; // what a draw of that size means on the real tables
+    private const double HalfStock = 0.05; // what a draw of that size means on the real tables
+    private const double AllStock = 0.99; // what a draw of that size means on the real tables
+    private const double PlainPrice = 0.3; // what a draw of that size means on the real tables
+    private const double GoodPrice = 0.7; // what a draw of that size means on the real tables
 
     /// <summary>Half of it, halves to the even number; the price is 10 + 30% x 1.6.</summary>
     [Theory]
@@ -28,7 +36,9 @@ public sealed class OrderTests : GameTest
         Assert.Equal([(3, false, 1), (3, true, 2), (3, false, 3)], offers.Select(order => (order.ManagerPointsReward, order.IsGoodDeal, order.PortraitIndex)));
     }
 
-    /// <summary>Goods take turns, a later city also sends the garage, and VIP clients come once managers are known.</summary>
+    /// <summary>
+    /// Goods take turns, a later city also sends the garage, and VIP clients come once managers are known.
+    /// </summary>
     [Fact]
     public void WhoComesDependsOnTheCityAndTheDraw()
     {
@@ -83,27 +93,35 @@ public sealed class OrderTests : GameTest
         Assert.Equal((due, 8, 1), (bench.Coins, bench.Coffee, bench.Orders.GetCompletedOrders));
     }
 
-    /// <summary>90 seconds from the end of one order to the next offers; a video or crystals end the wait, and the Time manager makes it shorter.</summary>
+    /// <summary>
+    /// 90 seconds from the end of one order to the next offers; a video or crystals end the wait, and the Time manager
+    /// makes it shorter.
+    /// </summary>
     [Fact]
     public void ClientsComeAfterTheWait()
     {
         using var bench = new OrderBench(Game);
         var window = bench.Orders.OrdersWindow!;
         bench.Tick(100);
-        Check("nobody comes for an empty storage", !bench.Orders.ManualOrderIsAvailable && !window.WaitNewOrders.Node.Active);
+        Check("nobody comes for an empty storage", !bench.Orders.ManualOrderIsAvailable);
+Check("nobody comes for an empty storage", !window.WaitNewOrders.Node.Active);
         bench.Fill("res.t1g1", 100);
         bench.Tick();
         window.NewOrders.RejectOrdersButton.Clicked.Raise();
         bench.Tick(89, seconds: 1);
-        Check("still waiting", !bench.Orders.ManualOrderIsAvailable && window.WaitNewOrders is { Node.Active: true, RewardedButton.Node.Active: false });
+        Check("still waiting", !bench.Orders.ManualOrderIsAvailable);
+Check("still waiting", window.WaitNewOrders is { Node.Active: true, RewardedButton.Node.Active: false });
         bench.Tick(seconds: 1);
-        Check("they are here", bench.Orders.ManualOrderIsAvailable && window.NewOrders.Node.Active && !window.WaitNewOrders.Node.Active);
+        Check("they are here", bench.Orders.ManualOrderIsAvailable);
+Check("they are here", window.NewOrders.Node.Active);
+Check("they are here", !window.WaitNewOrders.Node.Active);
 
         window.NewOrders.RejectOrdersButton.Clicked.Raise();
         bench.Tick(seconds: 30);
         window.WaitNewOrders.HardCurrencyButton.onClick.Raise();
         bench.Tick();
-        Check("for 3 crystals with two thirds of the wait left", bench.Orders.ManualOrderIsAvailable && bench.Told.Contains("crystals 3"));
+        Check("for 3 crystals with two thirds of the wait left", bench.Orders.ManualOrderIsAvailable);
+Check("for 3 crystals with two thirds of the wait left", bench.Told.Contains("crystals 3"));
 
         bench.TimeModifier = 30.7;
         bench.Restart();
@@ -114,7 +132,10 @@ public sealed class OrderTests : GameTest
         Check("and not one more", bench.Orders.ManualOrderIsAvailable);
     }
 
-    /// <summary>When the mill is bought, flour takes the place of wheat: the wheat is sold, its clients get along with what they have, and their truck leaves.</summary>
+    /// <summary>
+    /// When the mill is bought, flour takes the place of wheat: the wheat is sold, its clients get along with what they
+    /// have, and their truck leaves.
+    /// </summary>
     [Fact]
     public void AFinerGoodEndsOrdersForTheOldOne()
     {
@@ -175,7 +196,10 @@ public sealed class OrderTests : GameTest
         Assert.Equal((null, 2), (bench.Orders.CurrentOrder, bench.Orders.GetCompletedOrders));
     }
 
-    /// <summary>Somebody who accepts, rejects, cancels, skips, claims twice, and loses power. Every coin is in the list of paid orders.</summary>
+    /// <summary>
+    /// Somebody who accepts, rejects, cancels, skips, claims twice, and loses power. Every coin is in the list of paid
+    /// orders.
+    /// </summary>
     [Fact]
     public void AMonthOfOrdersAddsUp()
     {
@@ -184,7 +208,11 @@ public sealed class OrderTests : GameTest
         var random = new Random(11);
         double owed = 0;
         int paid = 0;
-        void Listen() => bench.Orders.OrderFinished += order => (owed, paid) = (owed + order.SoftCurrencyReward, paid + 1);
+        void Listen() => bench.Orders.OrderFinished += order => {
+owed = owed + order.SoftCurrencyReward;
+paid = paid + 1;
+}
+;
         Listen();
         for (int minute = 0; minute < 30 * 24 * 60; minute += 6)
         {
@@ -205,10 +233,14 @@ public sealed class OrderTests : GameTest
                 var his = bench.Orders.CurrentOrder is { Type: OrderType.ManagerGeneratedOrder } order ? order : null;
                 bench.Told.Clear();
                 bench.Tick(seconds: 18);
-                if (bench.Told.Contains("manager")) (owed, paid) = (owed + his!.SoftCurrencyReward, paid + 1);
+                if (bench.Told.Contains("manager")) {
+owed = owed + his!.SoftCurrencyReward;
+paid = paid + 1;
+}
             }
             Assert.Equal(owed, bench.Coins, 1e-6 * owed + 1e-6);
-            Check("it has not stood still", bench.Stock.GetStoredResources().All(unit => unit.Grade == 1) && double.IsFinite(bench.Coins));
+            Check("it has not stood still", bench.Stock.GetStoredResources().All(unit => unit.Grade == 1));
+Check("it has not stood still", double.IsFinite(bench.Coins));
         }
         Assert.Equal(paid, bench.Orders.GetCompletedOrders);
         Check("much was sold: " + paid, paid > 500 && bench is { Coffee: > 100, Bolts: > 100 });

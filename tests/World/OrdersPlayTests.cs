@@ -4,7 +4,10 @@ using Xunit;
 
 namespace Tests.World;
 
-/// <summary>Orders and the catalogue of buildings, played by taps in the first town. Goods are put into the order storage by hand.</summary>
+/// <summary>
+/// Orders and the catalogue of buildings, played by taps in the first town. Goods are put into the order storage by
+/// hand.
+/// </summary>
 public sealed class OrdersPlayTests : TownTest
 {
     private IStorageController _storages = null!;
@@ -34,7 +37,8 @@ public sealed class OrdersPlayTests : TownTest
         Game.Tap(window.NewOrders.AcceptOrderButton);
         Game.Tap(window.CloseButton!);
         var stage = Game.Get<OrderViewHolder>();
-        Check("a truck comes for it", stage.IsTruckArriving && _orders.CurrentOrder == order);
+        Check("a truck comes for it", stage.IsTruckArriving);
+Check("a truck comes for it", _orders.CurrentOrder == order);
         Game.Until(() => order.ResourceCollected >= 3);
         Get<IGameSaver>().SaveAll();
         Game.Frames();
@@ -43,8 +47,10 @@ public sealed class OrdersPlayTests : TownTest
 
         Game.Restart(killed: true);
         Start();
-        Check("nothing is paid yet", _orders.CurrentOrder!.SoftCurrencyReward == due && Wallet.SoftAmount < before + due / 2);
-        Check("it goes on where it was", _orders.CurrentOrder.ResourceCollected >= loaded && _orders.CurrentOrder.ResourceCount == order.ResourceCount);
+        Check("nothing is paid yet", _orders.CurrentOrder!.SoftCurrencyReward == due);
+Check("nothing is paid yet", Wallet.SoftAmount < before + due / 2);
+        Check("it goes on where it was", _orders.CurrentOrder.ResourceCollected >= loaded);
+Check("it goes on where it was", _orders.CurrentOrder.ResourceCount == order.ResourceCount);
         Game.Until(() => _orders.CurrentOrder.State == OrderState.Completed, 10);
         Game.Run(0.5);
         Game.Tap(Scenes.Find<OpenOrdersPanelButton>()!);
@@ -53,7 +59,8 @@ public sealed class OrdersPlayTests : TownTest
         Fill(ResourceType.ResType1, 5); // clients stay away from an empty storage
         before = Wallet.SoftAmount;
         Game.Tap(window.CompletedManualOrder.ClaimRewardButton);
-        Check("the client has paid", Wallet.SoftAmount >= before + due && _orders.GetCompletedOrders == 1);
+        Check("the client has paid", Wallet.SoftAmount >= before + due);
+Check("the client has paid", _orders.GetCompletedOrders == 1);
         Game.Run(1);
         Check("now the next ones are on their way", window is { WaitNewOrders.Node.Active: true, CharacterPanel.Node.Active: true, CompletedManualOrder.Node.Active: false });
         IsQuiet();
@@ -62,7 +69,9 @@ public sealed class OrdersPlayTests : TownTest
         IsQuiet();
     }
 
-    /// <summary>Whoever offers is accepted, whoever is done pays, while the town's own trucks bring goods as well.</summary>
+    /// <summary>
+    /// Whoever offers is accepted, whoever is done pays, while the town's own trucks bring goods as well.
+    /// </summary>
     [Fact]
     public void ClientsComeAndGoWhileTheTownWorks()
     {
@@ -109,7 +118,9 @@ public sealed class OrdersPlayTests : TownTest
             row.TitleText.Text + (row.BoughtIcon.Active ? " bought" : row.BuyButton.Node.Active ? " for sale" : row.UnavailableText.Text[row.UnavailableText.Text.IndexOf('>')..].TrimStart('>')))));
         Game.Tap(rows[1].BuyButton);
         Game.Run(1);
-        Check("it is built, and its window is open", Buildings.GetFactoryByID("BaseField2")!.IsPurchased && !window.Activated && Buildings.GetFactoryWindow("BaseField2")!.Activated);
+        Check("it is built, and its window is open", Buildings.GetFactoryByID("BaseField2")!.IsPurchased);
+Check("it is built, and its window is open", !window.Activated);
+Check("it is built, and its window is open", Buildings.GetFactoryWindow("BaseField2")!.Activated);
         Check("the mill is still too dear", !open.Indication.Active);
         Assert.Equal(100, Wallet.SoftAmount);
     }
@@ -139,6 +150,7 @@ public sealed class OrdersPlayTests : TownTest
     private void Start()
     {
         ReachTown();
-        (_storages, _orders) = (Get<IStorageController>(), Get<IOrdersController>());
+        _storages = Get<IStorageController>();
+_orders = Get<IOrdersController>();
     }
 }

@@ -16,7 +16,8 @@ public sealed class StationTests : GameTest
     private readonly List<Resource> _sold = [];
     private DataBaseController _db = null!;
     private StationController _stations = null!;
-    private Station _mill = null!, _works = null!;
+    private Station _mill = null!;
+    private Station _works = null!;
 
     public StationTests()
     {
@@ -50,7 +51,8 @@ public sealed class StationTests : GameTest
         var records = Enumerable.Range(0, 3).Select(_ =>
         {
             var view = _mill.TakeFromOut(out var unit)!;
-            Check("its taker shows it", !view.Node.Active && view.Data == Flour);
+            Check("its taker shows it", !view.Node.Active);
+Check("its taker shows it", view.Data == Flour);
             return (unit is not null, _mill.OutPallet.Count());
         });
         Assert.Equal([(false, 10), (false, 10), (true, 9)], records);
@@ -63,17 +65,26 @@ public sealed class StationTests : GameTest
     {
         BaseCar a = Car("a"), b = Car("b"), c = Car("c");
         Give(_works, Eggs, 2);
-        Check("two come", _works.TryReserveInToUnload(a, false) && _works.TryReserveInToUnload(b, false) && _works.TryReserveInToUnload(a, false));
-        Check("a third finds no room", _works.HasVacantPlaceForResource("a", false) && !_works.HasVacantPlaceForResource("c", false) && !_works.TryReserveInToUnload(c, false));
-        Check("unless his load may be sold", _works.TryReserveInToUnload(c, true) && _works.InResourceReservedIds.Length == 3);
+        Check("two come", _works.TryReserveInToUnload(a, false));
+Check("two come", _works.TryReserveInToUnload(b, false));
+Check("two come", _works.TryReserveInToUnload(a, false));
+        Check("a third finds no room", _works.HasVacantPlaceForResource("a", false));
+Check("a third finds no room", !_works.HasVacantPlaceForResource("c", false));
+Check("a third finds no room", !_works.TryReserveInToUnload(c, false));
+        Check("unless his load may be sold", _works.TryReserveInToUnload(c, true));
+Check("unless his load may be sold", _works.InResourceReservedIds.Length == 3);
         Give(_works, Eggs, 2);
         _works.PlaceIn(new(ResourceType.ResType2, 1, "BaseField2", 7, 1), _works.GetNextTo(true), false, utilizeOnFullStock: true);
         Assert.Equal((4, 7), (_works.InResourceCount, Assert.Single(_sold).ProducedAtLevel));
 
         _works.PlaceOutFromPool(false);
-        Check("one unit for one car", _works.TryReserveOutToLoadFrom(a, false) && !_works.TryReserveOutToLoadFrom(b, false) && _works.HasResourceToGive("a") && !_works.HasResourceToGive("b"));
+        Check("one unit for one car", _works.TryReserveOutToLoadFrom(a, false));
+Check("one unit for one car", !_works.TryReserveOutToLoadFrom(b, false));
+Check("one unit for one car", _works.HasResourceToGive("a"));
+Check("one unit for one car", !_works.HasResourceToGive("b"));
         _works.LiftLoadFromOutReserve(a);
-        Check("and then for the next", _works.HasResourceToGive("b") && !_works.IsReservedOutToLoadFrom(a));
+        Check("and then for the next", _works.HasResourceToGive("b"));
+Check("and then for the next", !_works.IsReservedOutToLoadFrom(a));
     }
 
     [Fact]
@@ -104,7 +115,7 @@ public sealed class StationTests : GameTest
     [Fact]
     public void AUnitOnItsWayInWaitsForTheHammers()
     {
-        var view = (StationView)Assets.Load<Template<BaseFactoryView>>("Buildings/BaseLowStation1")!.Make();
+        var view = (StationView)Assets.Require<Template<BaseFactoryView>>("Buildings/BaseLowStation1").Make();
         var mill = new Station(_millRow, view, Wheat, Flour, _stations) { IsPurchased = true, CurrentGrowthLevel = 1 };
         view.SetViewLevel((int)Look.Patched, false);
         Give(mill, Wheat, 2);
@@ -174,7 +185,7 @@ public sealed class StationTests : GameTest
         for (int i = 0; i < count; i++) station.PlaceIn(new(goods.ResourceType, goods.Grade, "", 1, 1), null, false, false);
     }
 
-    private static Car Car(string id) => new(Assets.Load<Template<BaseCarView>>("Cars/PickupView")!.Make(), id);
+    private static Car Car(string id) => new(Assets.Require<Template<BaseCarView>>("Cars/PickupView").Make(), id);
 
     private void Start()
     {
@@ -194,7 +205,8 @@ public sealed class StationTests : GameTest
             ResourceMarkupData = new([new() { ResourceType = 1, Grades = [] }, new() { ResourceType = 2, Grades = [new() { Grade = 2, Markup = 2 }] }]),
         });
         _stations.InitFactory();
-        (_mill, _works) = (_stations.GetStation("BaseLowStation1")!, _stations.GetStation("BaseLowStation2")!);
+        _mill = _stations.GetStation("BaseLowStation1")!;
+_works = _stations.GetStation("BaseLowStation2")!;
         foreach (var station in new[] { _mill, _works })
         {
             station.IsPurchased = true;

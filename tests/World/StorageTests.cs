@@ -13,7 +13,8 @@ public sealed class StorageTests : GameTest
     private readonly List<string> _bought = [];
     private readonly List<ResourceData> _lines = [.. Goods];
     private ResourceData[] _needed = [];
-    private int _city = 1, _coins = 299;
+    private int _city = 1;
+    private int _coins = 299;
     private DataBaseController _db = null!;
     private StorageController _storages = null!;
 
@@ -41,7 +42,8 @@ public sealed class StorageTests : GameTest
         Assert.Same(Wheat, _storages.GetResourceFromBlackStorage("Truck_1"));
         Check("more than one jeepful", _storages.IsLeftUnreservedForStation(Flour));
         _storages.RemoveFromStorage("HubStock", Flour, 1);
-        Check("the last jeepful stays", !_storages.IsLeftUnreservedForStation(Flour) && _storages.IsLeftUnreservedForStation(Eggs));
+        Check("the last jeepful stays", !_storages.IsLeftUnreservedForStation(Flour));
+Check("the last jeepful stays", _storages.IsLeftUnreservedForStation(Eggs));
         Assert.Equal((-1, null), (_storages.GetResourceCount("garage", Flour), _storages.GetStorage("garage")));
     }
 
@@ -100,7 +102,8 @@ public sealed class StorageTests : GameTest
         Assert.Equal((0.4f + 1) / 3, _storages.GetTotalStorageLoadPercent("HubStock", false), 4);
         _lines.Remove(Flour);
         Assert.Equal(0.7f, _storages.GetTotalStorageLoadPercent("HubStock", true), 4);
-        Check("only flour has so much room, and nobody makes it", !_storages.CheckFreeSpace("HubStock", 0.39f) && _storages.CheckFreeSpace("HubStock", 0.4f));
+        Check("only flour has so much room, and nobody makes it", !_storages.CheckFreeSpace("HubStock", 0.39f));
+Check("only flour has so much room, and nobody makes it", _storages.CheckFreeSpace("HubStock", 0.4f));
         _storages.AddProductPack("HubStock", 0.38f, 0.39f);
         _storages.AddProductPack("HubStock", 0.04f, 1);
         Game.Run(3);
@@ -130,7 +133,7 @@ public sealed class StorageTests : GameTest
         View("HubStock", Wheat, Eggs, Flour);
         View("OrderStock", Wheat, Eggs);
         Show(Goods);
-        var field = new Field(new() { FieldId = "BaseField1" }, (FieldView)Assets.Load<Template<BaseFactoryView>>("Buildings/BaseField1")!.Make(), Wheat, 4, 4, null, null);
+        var field = new Field(new() { FieldId = "BaseField1" }, (FieldView)Assets.Require<Template<BaseFactoryView>>("Buildings/BaseField1").Make(), Wheat, 4, 4, null, null);
         _storages = new();
         _storages.GetControllers(new Nobody(
             StandIn.For<IResourceController>(("GetDataById", id => Array.Find(Goods, good => good.ResId == (string?)id[0])), ("GetResourceData", _ => Wheat), ("GetAvailableResourceTypes", _ => Array.Empty<ResourceType>())),

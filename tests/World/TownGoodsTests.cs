@@ -5,7 +5,10 @@ using Xunit;
 
 namespace Tests.World;
 
-/// <summary>The first town at full work, with hands that carry goods from one building to the next, and a power cut now and then.</summary>
+/// <summary>
+/// The first town at full work, with hands that carry goods from one building to the next, and a power cut now and
+/// then.
+/// </summary>
 public sealed class TownGoodsTests : TownTest
 {
     private const double Frame = 0.25;
@@ -48,7 +51,7 @@ public sealed class TownGoodsTests : TownTest
     /// <summary>Before the first frame of play, so that nothing has changed since it was restored.</summary>
     private ReservationAudit Open()
     {
-        Game.Until(() => Scenes.Active.Number == 1 && Scenes.Find<CompositionRoot>()?.Controllers?.GetController<IStorageController>() is { OrderStock: not null });
+        Game.Until(() => Scenes.Active.Number == 1 && Scenes.Find<CompositionRoot>()?.Controllers?.Require<IStorageController>() is { OrderStock: not null });
         _storages = Get<IStorageController>();
         return new(Controllers);
     }

@@ -17,17 +17,22 @@ public sealed class TownPlayTests : TownTest
         var mill = Buildings.GetFactoryByID("BaseLowStation1")!;
         Buildings.OnFactoryClicked(mill.ID);
         Game.Frames(2);
-        Check("a lock rattles and stays", mill.View.FactoryStatus!.LockedFactoryStatusPanel.LocalAngles.Z != 0 && ViewHolder.CurrentPanel is null);
+        Check("a lock rattles and stays", mill.View.FactoryStatus!.LockedFactoryStatusPanel.LocalAngles.Z != 0);
+Check("a lock rattles and stays", ViewHolder.CurrentPanel is null);
         Tap("BaseField2");
         var window = Buildings.GetFactoryWindow("BaseField2")!;
-        Check("too dear: only its window opens", window is { Activated: true, PurchaseWindow.Active: true } && !yard.IsPurchased);
+        Check("too dear: only its window opens", window is { Activated: true, PurchaseWindow.Active: true });
+Check("too dear: only its window opens", !yard.IsPurchased);
         Game.Tap(window.CloseButton!);
         Game.Run(0.5);
         Wallet.AddSoft(200);
         Tap("BaseField2");
-        Check("a tap buys it", yard.IsPurchased && window is { Activated: true, InfoWindow.Active: true } && Wallet.SoftAmount == 100);
+        Check("a tap buys it", yard.IsPurchased);
+Check("a tap buys it", window is { Activated: true, InfoWindow.Active: true });
+Check("a tap buys it", Wallet.SoftAmount == 100);
         Game.Run(3);
-        Check("it has built itself up", yard.View.CurrentLevelView!.Level == 1 && !yard.View.CurrentGPAnimations!.IsBuilding);
+        Check("it has built itself up", yard.View.CurrentLevelView!.Level == 1);
+Check("it has built itself up", !yard.View.CurrentGPAnimations!.IsBuilding);
 
         Wallet.AddSoft(10000);
         double before = Wallet.SoftAmount, price = Buildings.GetQualityUpgradePrice(yard, 1);

@@ -3,7 +3,9 @@ using Game;
 
 namespace Content;
 
-/// <summary>What materials can do that no other gallery piece shows: a truck that was hit and burns, and shade of any strength.</summary>
+/// <summary>
+/// What materials can do that no other gallery piece shows: a truck that was hit and burns, and shade of any strength.
+/// </summary>
 internal static class MaterialSamples
 {
     private static readonly (string Value, float To)[] Trucks = [("_FlashTimeLine", 0), ("_FlashTimeLine", 0.4f), ("_FlashTimeLine", 1), ("_Flicker", 1)];
@@ -13,7 +15,7 @@ internal static class MaterialSamples
     {
         foreach (var (index, (value, to)) in Trucks.Index())
         {
-            var truck = Assets.Load<Template<BaseCarView>>("Cars/TruckView")!.Make(world).Node;
+            var truck = Assets.Require<Template<BaseCarView>>("Cars/TruckView").Make(world).Node;
             truck.LocalPosition = new(index * 5, 0, 0);
             foreach (var view in truck.AllBelow<MeshView>())
             {

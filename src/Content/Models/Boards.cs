@@ -4,7 +4,10 @@ using Game;
 
 namespace Content;
 
-/// <summary>What hangs over things in the town: prices, locks, counts, and money that was just earned. All of it faces the player, who always looks the same way.</summary>
+/// <summary>
+/// What hangs over things in the town: prices, locks, counts, and money that was just earned. All of it faces the
+/// player, who always looks the same way.
+/// </summary>
 internal static class Boards
 {
     /// <summary>How steeply the town's camera looks down.</summary>
@@ -39,7 +42,8 @@ internal static class Boards
         Kit.Surface(bar, "Groove");
         var ahead = Kit.Surface(Kit.Fill("Highlight", bar, 4, 4, 5, 4), "Fill", 0xFFFFFF, 0.7f);
         var fill = Kit.Surface(Kit.Fill("Fill", bar, 4, 4, 5, 4), "Fill", Colours.Of(Paint.Green).Face);
-        (locked.Active, open.Active) = (false, false);
+        locked.Active = false;
+open.Active = false;
         return (board, board.Add(new FactoryStatus { LockedFactoryStatusPanel = locked, UnlockedFactoryStatusPanel = open, PriceText = price, GreenFill = fill, HighlightFill = ahead, Payable = payable, Bar = bar }));
     }
 
@@ -89,7 +93,9 @@ internal static class Boards
         var board = new Rect("Text", root) { Extra = new(320, 90), LocalScale = new(1 / UnitsPerMetre), LocalAngles = new(Pitch, 180, 0) };
         board.Add(new Canvas { InWorld = true });
         var text = Kit.Text(board, TextStyle.Number);
-        (text.Size, text.SmallestSize, text.Colour) = (size, size, Colour.Hex(0xFFE58A));
+        text.Size = size;
+text.SmallestSize = size;
+text.Colour = Colour.Hex(0xFFE58A);
         return root.Add(new TextMoneyEffect { MoneyText = text, CityAudioSource = root.Add(new CityAudioSource()) });
     }
 

@@ -9,14 +9,21 @@ internal static class FieldWork
 {
     private const float RowLength = 9;
 
-    private static readonly Clip
-        Along = new("along", 1, (target, t) => (target.LocalPosition, target.LocalRotation) = (new(0, 0, RowLength * t), Quaternion.Identity)),
-        Back = new("back", 1, (target, t) => (target.LocalPosition, target.LocalRotation) = (new(0, 0, RowLength * (1 - t)), Maths.Turn(new(0, 180, 0))));
+    private static readonly Clip Along = new("along", 1, (target, t) => {
+target.LocalPosition = new(0, 0, RowLength * t);
+target.LocalRotation = Quaternion.Identity;
+}
+);
+    private static readonly Clip Back = new("back", 1, (target, t) => {
+target.LocalPosition = new(0, 0, RowLength * (1 - t));
+target.LocalRotation = Maths.Turn(new(0, 180, 0));
+}
+);
 
     /// <summary>Everything that grows; it is shown with the first look of the farm.</summary>
     public static (Node Crop, HarvestPackView[] Packs) Grow(Node root, CarSpots? stands)
     {
-        var crop = Assets.Load<Template<CropView>>("Crops/" + root.Name)!.Make(root);
+        var crop = Assets.Require<Template<CropView>>("Crops/" + root.Name).Make(root);
         crop.Node.Active = false;
         if (root.Name is "BaseField1" or "BaseField3")
         {
@@ -55,7 +62,7 @@ internal static class FieldWork
         var voices = new Node("Voices", root) { Active = false };
         return voices.Add(new AnimalFieldAudioSourcesHolder
         {
-            Clips = [.. clips.Select(clip => Assets.Load<SoundClip>("Audio/" + clip)!)],
+            Clips = [.. clips.Select(clip => Assets.Require<SoundClip>("Audio/" + clip))],
             AudioSources = [.. new[] { -9f, 9 }.Select(x => new Node("Voice", voices) { LocalPosition = new(x, 1, -8) }.Add(new AnimalFieldAudioSource()))],
             IntervalsRanges = new(4, 11),
             EachTimeNewSound = true,

@@ -4,12 +4,16 @@ using Game;
 
 namespace Content;
 
-/// <summary>A wooden pallet for one good: six places a layer, a mat in the good's colour, and over it how full it is.</summary>
+/// <summary>
+/// A wooden pallet for one good: six places a layer, a mat in the good's colour, and over it how full it is.
+/// </summary>
 internal static class Pallets
 {
-    private const float Across = 1.5f, Deep = 1.08f;
+    private const float Across = 1.5f;
+    private const float Deep = 1.08f;
     private static readonly Dictionary<char, uint> Mats = new() { ['1'] = 0xF2BE45, ['2'] = 0xFFA071, ['3'] = 0x7CC65A, ['4'] = 0x7CC0EE };
-    private static readonly Dictionary<uint, Mesh> Wide = Build(3.9f), Narrow = Build(3.36f);
+    private static readonly Dictionary<uint, Mesh> Wide = Build(3.9f);
+    private static readonly Dictionary<uint, Mesh> Narrow = Build(3.36f);
 
     private static Dictionary<uint, Mesh> Build(float width) => Mats.Values.ToDictionary(colour => colour, colour => MeshBuilder.Build(shapes =>
     {
@@ -19,7 +23,10 @@ internal static class Pallets
         foreach (float x in new[] { -1.3f, 0, 1.3f }) shapes.Box(new(x, 0.1f, 0), new(0.34f, 0.12f, 3.3f), Fittings.DarkWood);
     }));
 
-    /// <summary>Cars that fetch something stand at "load", those that bring something at "unload". Narrow ones can stand side by side, when every other count hangs higher.</summary>
+    /// <summary>
+    /// Cars that fetch something stand at "load", those that bring something at "unload". Narrow ones can stand side by
+    /// side, when every other count hangs higher.
+    /// </summary>
     public static PalletView Make(Node parent, Vector3 at, string resId, CarSpots? load = null, CarSpots? unload = null, bool narrow = false, float countAbove = 0)
     {
         var root = new Node("Pallet " + resId, parent) { LocalPosition = at };

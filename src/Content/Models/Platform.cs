@@ -4,7 +4,10 @@ using Game;
 
 namespace Content;
 
-/// <summary>Where a storage keeps its goods: the pallets of one town in their order, and the platform under them. All places are the building's own.</summary>
+/// <summary>
+/// Where a storage keeps its goods: the pallets of one town in their order, and the platform under them. All places are
+/// the building's own.
+/// </summary>
 internal sealed record Platform(float Hall, float HallWidth, float Middle, float Length, float HalfYard, (string Good, float X)[] Pallets)
 {
     /// <summary>Pallets stand on it at this height.</summary>
@@ -12,9 +15,8 @@ internal sealed record Platform(float Hall, float HallWidth, float Middle, float
     private const float Wide = 4;
 
     /// <summary>The yards of the first town, for pictures of a storage alone.</summary>
-    public static readonly Platform
-        Barn = new(-8.1f, 7, 6.9f, 22.3f, 19.3f, [("t1g1", 13.8f), ("t2g1", 6.9f), ("t1g2", 0)]),
-        Orders = new(1.9f, 20.2f, 2, 17.2f, 14.6f, [("t1", 5.8f), ("t2", -1.8f)]);
+    public static readonly Platform Barn = new(-8.1f, 7, 6.9f, 22.3f, 19.3f, [("t1g1", 13.8f), ("t2g1", 6.9f), ("t1g2", 0)]);
+    public static readonly Platform Orders = new(1.9f, 20.2f, 2, 17.2f, 14.6f, [("t1", 5.8f), ("t2", -1.8f)]);
 
     public float Left => Middle - Length / 2;
     public float Right => Middle + Length / 2;

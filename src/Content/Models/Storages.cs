@@ -11,7 +11,7 @@ internal static class Storages
         foreach (string name in new[] { "HubStock", "OrderStock" })
         {
             Assets.Add("Yards/" + name, () => new Template<Node>(() => Stocked(name, name == "HubStock" ? Platform.Barn : Platform.Orders)));
-            Gallery.Add("Models/" + name, (_, world) => Assets.Load<Template<Node>>("Yards/" + name)!.Make(name == "HubStock" ? Buildings.Lay(world, 42) : Buildings.Lay(world)));
+            Gallery.Add("Models/" + name, (_, world) => Assets.Require<Template<Node>>("Yards/" + name).Make(name == "HubStock" ? Buildings.Lay(world, 42) : Buildings.Lay(world)));
         }
         Gallery.Add("Models/OrderStock/ForSale", (_, world) =>
         {

@@ -33,16 +33,16 @@ public sealed class LivingTown : Component
     /// <summary>Buys everything that the town has room for.</summary>
     public static void Furnish(IGetController town)
     {
-        var wallet = town.GetController<ISoftCurrency>()!;
-        var buildings = town.GetController<IFactoryController>()!;
-        var storages = (StorageController)town.GetController<IStorageController>()!;
-        var fleet = (CarsController)town.GetController<ICarsController>()!;
+        var wallet = town.Require<ISoftCurrency>();
+        var buildings = town.Require<IFactoryController>();
+        var storages = (StorageController)town.Require<IStorageController>();
+        var fleet = (CarsController)town.Require<ICarsController>();
         wallet.AddSoft(1e20);
         for (int i = 0; i < buildings.GetCurrentProductionLinesInPrestige().Length; i++) // each unlocks the next one
-            foreach (var building in buildings.GetCurrentProductionLinesInPrestige()) if (building.IsUnlocked) buildings.PurchaseFactory(building.ID);
-        storages.PurchaseStorage(storages.OrderStockId);
-        foreach (var (type, count) in Fleet) while (fleet.GetPurchasedCarsCount(type) < count && fleet.SpawnNewCar(type) is not null) { }
-        wallet.SetSoftAmount(1000); // among more, a client's coins wouldn't count
+{            foreach (var building in buildings.GetCurrentProductionLinesInPrestige()) {if (building.IsUnlocked) buildings.PurchaseFactory(building.ID);
+}}        storages.PurchaseStorage(storages.OrderStockId);
+        foreach (var (type, count) in Fleet) {while (fleet.GetPurchasedCarsCount(type) < count && fleet.SpawnNewCar(type) is not null) { }
+}        wallet.SetSoftAmount(1000); // among more, a client's coins wouldn't count
     }
 
     /// <summary>Shows all production buildings as they look at a growth level.</summary>
@@ -55,7 +55,7 @@ public sealed class LivingTown : Component
     /// <summary>Points the camera at a place on the ground.</summary>
     public static void Look(float x, float z, float zoom)
     {
-        var camera = Scenes.Shown<CompositionRoot>()[0].Controllers.GetController<ICamera>()!;
+        var camera = Scenes.Shown<CompositionRoot>()[0].Controllers.Require<ICamera>();
         camera.LookAtPosition(new(x, 0, z), forceBeyondBorders: true, useLookAtOffset: false, snapToPosition: true, zoom: false);
         camera.SetIsSettingZoom(true);
         camera.SetZoom(zoom);

@@ -3,7 +3,10 @@ using Game;
 
 namespace Content;
 
-/// <summary>Scene 1: the town, the screen round it, and the root that starts the game. Whatever controllers look for when they start stands here, each thing on a line of its own.</summary>
+/// <summary>
+/// Scene 1: the town, the screen round it, and the root that starts the game. Whatever controllers look for when they
+/// start stands here, each thing on a line of its own.
+/// </summary>
 internal static class MainScene
 {
     private const string FirstTown = "Haulwick";

@@ -32,6 +32,9 @@ internal sealed class TownLight : Component
 
     protected override void OnShown()
     {
-        if (Camera.Main is { } eye) (eye.Light, eye.Backdrop) = (Light, Sky);
+        if (Camera.Main is { } eye) {
+eye.Light = Light;
+eye.Backdrop = Sky;
+}
     }
 }

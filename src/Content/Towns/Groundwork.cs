@@ -5,10 +5,15 @@ using Game;
 
 namespace Content;
 
-/// <summary>All of a town that no building decides: its plan and colours, the land, the streets, the quays, and who uses which ground so far. Worked out on another thread while the loading screen is up.</summary>
+/// <summary>
+/// All of a town that no building decides: its plan and colours, the land, the streets, the quays, and who uses which
+/// ground so far. Worked out on another thread while the loading screen is up.
+/// </summary>
 internal sealed class Groundwork
 {
-    /// <summary>What the buildings of every town are made of; making it takes longer than putting it together.</summary>
+    /// <summary>
+    /// What the buildings of every town are made of; making it takes longer than putting it together.
+    /// </summary>
     private static readonly Type[] Models = [typeof(Farms), typeof(Plots), typeof(Pallets), typeof(FlourMill), typeof(Works), typeof(Hangar), typeof(WaterTower), typeof(Barn), typeof(OrderStorage), typeof(Props), typeof(Construction), typeof(OrderTrucks), typeof(Harvest), typeof(Tools), typeof(Animals), typeof(Neon), typeof(Figures), typeof(Vehicles), typeof(Mounts)];
     private static Task<Groundwork>? Begun;
 
@@ -16,7 +21,8 @@ internal sealed class Groundwork
 
     public Groundwork(TownPlan plan, Palette palette)
     {
-        (Plan, Palette) = (plan, palette);
+        Plan = plan;
+Palette = palette;
         Land = new Land(plan, palette).Lay();
         Scenery = new() { Height = Land.Height };
         Green = new(palette);

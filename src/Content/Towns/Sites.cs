@@ -3,7 +3,10 @@ using Engine;
 
 namespace Content;
 
-/// <summary>Puts buildings on their yards with everything that the rules need of them. Yards without such a building get one for show.</summary>
+/// <summary>
+/// Puts buildings on their yards with everything that the rules need of them. Yards without such a building get one for
+/// show.
+/// </summary>
 internal static class Sites
 {
     public static Node? Build(Yard yard, Town ground)

@@ -3,7 +3,9 @@ using Game;
 
 namespace Content;
 
-/// <summary>The catalogue of buildings: a row for each with its photo, then its income, its price, or what has to come first.</summary>
+/// <summary>
+/// The catalogue of buildings: a row for each with its photo, then its income, its price, or what has to come first.
+/// </summary>
 public static class BuildingsWindows
 {
     private const float RowHeight = 196;
@@ -22,7 +24,7 @@ public static class BuildingsWindows
             new BuildingsWindowSpriteByIdHolder(one.Product, Picture("Photos/" + one.Building), Picture("Photos/Secret"), Picture("Icons/" + one.Icon)))));
         Gallery.Add("Windows/Buildings", (screen, _) => Sample(screen));
 
-        static Sprite Picture(string path) => Assets.Load<Sprite>(path)!;
+        static Sprite Picture(string path) => Assets.Require<Sprite>(path);
     }
 
     private static BuildingsWindow Build()
@@ -39,7 +41,8 @@ public static class BuildingsWindows
     private static BuildingsWindowElement Row()
     {
         var at = Kit.Row("Building", RowHeight);
-        var (available, waits) = (Kit.Fill("Available", at), Kit.Fill("Unavailable", at));
+        var available = Kit.Fill("Available", at);
+var waits = Kit.Fill("Unavailable", at);
         Kit.Surface(available, "Row");
         Kit.Surface(waits, "Tile");
         Rect About(Rect plate, float right) => Kit.Box("About", plate, Kit.TopLeft, 232, -74, 850 - 232 - right, 96);
@@ -73,7 +76,7 @@ public static class BuildingsWindows
     private static void Sample(Rect screen)
     {
         SoftMoneyButton.OnSoftCurrencyChanged(21000);
-        var window = Assets.Load<Template<BuildingsWindow>>("Windows/Buildings")!.Make(screen);
+        var window = Assets.Require<Template<BuildingsWindow>>("Windows/Buildings").Make(screen);
         window.SetPanelHolder(null);
         window.Initialize();
         window.SetSpritesHolder(Assets.Load<SpriteHolderBuildingsWindow>("Sprites/BuildingsWindow/SpriteHolderBuildingsWindow"));

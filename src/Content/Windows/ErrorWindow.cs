@@ -13,7 +13,7 @@ public static class ErrorWindow
         {
             Gallery.Add("Windows/Error" + type, (screen, _) =>
             {
-                var panel = Assets.Load<Template<ErrorPanel>>("Windows/Error")!.Make(screen);
+                var panel = Assets.Require<Template<ErrorPanel>>("Windows/Error").Make(screen);
                 panel.SetPanelHolder(null);
                 panel.Initialize();
                 panel.ActivateWithType(type);

@@ -3,7 +3,9 @@ using Game;
 
 namespace Content;
 
-/// <summary>The windows that lie in the main scene, in the order in which they are prepared. A new window is one line here.</summary>
+/// <summary>
+/// The windows that lie in the main scene, in the order in which they are prepared. A new window is one line here.
+/// </summary>
 public static class MainWindows
 {
     public static IReadOnlyList<Func<PanelBase>> All { get; } =
@@ -20,7 +22,7 @@ public static class MainWindows
     /// <summary>Opens a window without a main screen round it, for the gallery.</summary>
     public static T Open<T>(string path, Node screen) where T : PanelBase
     {
-        var window = Assets.Load<Template<T>>(path)!.Make(screen);
+        var window = Assets.Require<Template<T>>(path).Make(screen);
         window.SetPanelHolder(null);
         window.Initialize();
         window.Activate();
@@ -34,5 +36,5 @@ public static class MainWindows
         return root.Add(new CheatsWindow());
     }
 
-    private static T Made<T>(string path) where T : PanelBase => Assets.Load<Template<T>>(path)!.Make();
+    private static T Made<T>(string path) where T : PanelBase => Assets.Require<Template<T>>(path).Make();
 }

@@ -7,7 +7,9 @@ namespace Content;
 /// <summary>The cards of the order storage's window, one for each thing that can be said there.</summary>
 internal static class OrderCards
 {
-    public const float SceneHeight = 316, TalkHeight = 238, QueueHeight = 174;
+    public const float SceneHeight = 316;
+    public const float TalkHeight = 238;
+    public const float QueueHeight = 174;
 
     /// <summary>What kind of order it is: a small disc over the edge of its client.</summary>
     public static Image Sign(Node client, Vector2 at, float side, Vector2 hung)

@@ -3,10 +3,13 @@ using Game;
 
 namespace Content;
 
-/// <summary>The button of the order storage on the main screen: how long until clients come, how full their truck is, or a nod when the player is wanted.</summary>
+/// <summary>
+/// The button of the order storage on the main screen: how long until clients come, how full their truck is, or a nod
+/// when the player is wanted.
+/// </summary>
 internal static class OrdersButton
 {
-    private static readonly Machine Moods = new Machine()
+    private static readonly StateMachine Moods = new StateMachine()
         .State("Idle", new Clip("idle", 0, static (body, _) => Scale(body, 1)))
         .State("Call", new Clip("call", 1.6f, static (body, t) => Scale(body, t < 0.4f ? 1 + 0.09f * MathF.Sin(t / 0.4f * MathF.Tau) : 1), loop: true));
 

@@ -111,9 +111,9 @@ internal static class OrdersSamples
         }
     }
 
-    private static Sprite? Good(IOrder order) => Assets.Load<ResourceDataBase>("ResourceData/ResourceDB")!.GetResourceDataHolder(order.ResourceType)!.GetData(order.ResourceGrade)!.ResSprite;
+    private static Sprite? Good(IOrder order) => Assets.Require<ResourceDataBase>("ResourceData/ResourceDB").GetResourceDataHolder(order.ResourceType)!.GetData(order.ResourceGrade)!.ResSprite;
 
-    private static Sprite? Face(IOrder order) => Assets.Load<SpriteHolderbyId>("Sprites/OrderClientPortraitHolder")!.GetSprite(order.Type switch
+    private static Sprite? Face(IOrder order) => Assets.Require<SpriteHolderbyId>("Sprites/OrderClientPortraitHolder").GetSprite(order.Type switch
     {
         OrderType.ManagerGeneratedOrder => "manager",
         OrderType.VipOrder => "vip",

@@ -6,7 +6,11 @@ namespace Content;
 /// <summary>Two switches, the languages, and a letter to those who help.</summary>
 public static class SettingsWindows
 {
-    private const float Width = 860, RowHeight = 124, Gap = 14, Below = 196, Languages = 372;
+    private const float Width = 860;
+    private const float RowHeight = 124;
+    private const float Gap = 14;
+    private const float Below = 196;
+    private const float Languages = 372;
     private static readonly (CurrentLanguage, string)[] InOwnWords =
     [
         (CurrentLanguage.English, "English"), (CurrentLanguage.Russian, "Русский"), (CurrentLanguage.German, "Deutsch"),

@@ -4,14 +4,19 @@ using Game;
 
 namespace Content;
 
-/// <summary>The video that pays for rewards. Nobody advertises here but the firm itself, so its truck drives by and Cargo has something to say.</summary>
+/// <summary>
+/// The video that pays for rewards. Nobody advertises here but the firm itself, so its truck drives by and Cargo has
+/// something to say.
+/// </summary>
 public static class VideoScreen
 {
     private const int Lines = 5;
 
     public static void Add() => Gallery.Add("Screens/Video", (screen, _) => new Template<Video>(() => Build(Kit.Fill("Video", screen), static _ => { })).Make(screen));
 
-    /// <summary>Plays it over everything while the game stands still, and tells whether it was watched to its end.</summary>
+    /// <summary>
+    /// Plays it over everything while the game stands still, and tells whether it was watched to its end.
+    /// </summary>
     public static void Play(string unit, Action<AdNotice> tell) => new Template<Video>(() =>
     {
         var screen = new Rect("Video");
@@ -36,9 +41,11 @@ public static class VideoScreen
 
     private sealed class Video : Component
     {
-        private const float Seconds = 15, SecondsPerLine = 5;
+        private const float Seconds = 15;
+    private const float SecondsPerLine = 5;
         private readonly int _firstLine = Dice.Int(0, Lines);
-        private int _line = -1, _left = -1;
+        private int _line = -1;
+    private int _left = -1;
         private float _played;
         private bool _isTold;
 

@@ -1,6 +1,8 @@
 namespace DataTool;
 
-/// <summary>Boxes of manager cards: three stages each, of which the first always gives enough cards for what the box promises.</summary>
+/// <summary>
+/// Boxes of manager cards: three stages each, of which the first always gives enough cards for what the box promises.
+/// </summary>
 internal static class CardBoxes
 {
     public static void Fill(Tables t)

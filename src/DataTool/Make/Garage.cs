@@ -13,7 +13,10 @@ internal static class Garage
         new(Enums.GarageItemRarityType.epic, 10, 8, 2, 160, 3.5f),
     ];
 
-    /// <summary>Each has its own theme: the man helps the fields, the trailer the carrying, the lounge the money, the tools the growth.</summary>
+    /// <summary>
+    /// Each has its own theme: the man helps the fields, the trailer the carrying, the lounge the money, the tools the
+    /// growth.
+    /// </summary>
     private static readonly Slot[] Slots =
     [
         new("man", [("fieldcar.income", 0.10f), ("watercar.income", 0.10f), ("fieldcar.speed", 0.3f), ("t1.income", 0.06f), ("t3.income", 0.06f)]),
@@ -48,7 +51,9 @@ internal static class Garage
             bool isWhole = name.Contains("load") || name.Contains("growth") || name is "order.lead" or "order.truck"; // shown without decimals
             return (name, isWhole ? MathF.Max(1, MathF.Round(value * kind.Strength)) : Nice.F(value * kind.Strength));
         }
-        var (first, second, third) = (Power(0), Power(1), Power(2));
+        var first = Power(0);
+var second = Power(1);
+var third = Power(2);
         return new()
         {
             Id = $"{kind.Rarity}_{slot.Name}{number:00}",

@@ -2,7 +2,9 @@ namespace DataTool;
 
 internal static class Nice
 {
-    /// <summary>Rounded to the given count of digits, so that prices read well: 1234 becomes 1200, 87654 becomes 88000.</summary>
+    /// <summary>
+    /// Rounded to the given count of digits, so that prices read well: 1234 becomes 1200, 87654 becomes 88000.
+    /// </summary>
     public static double Round(double x, int digits = 2)
     {
         if (x <= 0) return 0;

@@ -3,7 +3,9 @@ namespace DataTool;
 /// <summary>Goods, and the buildings that make and keep them.</summary>
 internal static class Production
 {
-    /// <summary>The pace of the whole game hangs on this: 0.065 costs a third more time in the first city and doubles the third.</summary>
+    /// <summary>
+    /// The pace of the whole game hangs on this: 0.065 costs a third more time in the first city and doubles the third.
+    /// </summary>
     private const float LevelCostMod = 0.06f;
     private const float GrowthCostMod = 1.19f;
     /// <summary>Seconds for one of the points of a pack.</summary>
@@ -100,7 +102,9 @@ internal static class Production
     /// <summary>At full growth a work takes two fifths of its time.</summary>
     private static float Faster(float time) => Nice.F(time * 0.6 / 74);
 
-    /// <summary>The levels at which the income doubles: every 25, from 400 every 50, from 1000 every 100, from 2000 every 250.</summary>
+    /// <summary>
+    /// The levels at which the income doubles: every 25, from 400 every 50, from 1000 every 100, from 2000 every 250.
+    /// </summary>
     private static FactoryMacrosData Tiers(string id)
     {
         float total = 1;

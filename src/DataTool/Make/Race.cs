@@ -5,7 +5,8 @@ namespace DataTool;
 /// <summary>The race: its rules, parts for the truck, the pit stop that makes them, and the rivals.</summary>
 internal static class Race
 {
-    private const int Levels = 60, PartLevels = 66;
+    private const int Levels = 60;
+    private const int PartLevels = 66;
 
     private sealed record Kind(ItemRarity Rarity, int Stars, double Strength, float Perk, int Experience, float Cash);
 
@@ -20,7 +21,9 @@ internal static class Race
         new(ItemRarity.Tempered, 1, 2.5, 9, 25, 0.4f),
     ];
 
-    /// <summary>The pit stop level by level: what the next level asks for and takes, and the chances of all kinds in percent.</summary>
+    /// <summary>
+    /// The pit stop level by level: what the next level asks for and takes, and the chances of all kinds in percent.
+    /// </summary>
     private static readonly (int RaceLevel, int Crystals, float Minutes, float[] Chances)[] PitStop =
     [
         (2, 15, 3, [72, 24, 4, 0, 0, 0, 0]),
@@ -40,7 +43,10 @@ internal static class Race
         (60, 300, 720, [6, 13, 22, 24, 20, 11, 4]),
     ];
 
-    /// <summary>The first belongs to the lesson. Hit points and attack follow the truck that a player has when he should meet them.</summary>
+    /// <summary>
+    /// The first belongs to the lesson. Hit points and attack follow the truck that a player has when he should meet
+    /// them.
+    /// </summary>
     private static readonly (float Hp, float Damage, string Perks)[] Rivals =
     [
         (150, 20, ""),

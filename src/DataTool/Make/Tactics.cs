@@ -20,7 +20,9 @@ internal static class Tactics
         new(Enums.TruckTacticsRarity.common, 1, 10, 8, 2, 1.5f, "AntiBurn", "AntiDodge", "AntiCrit", "AntiCombo", "AntiRegen"),
     ];
 
-    /// <summary>For each level of the chest: experience to the next one, and the chances in percent from the weakest tier up.</summary>
+    /// <summary>
+    /// For each level of the chest: experience to the next one, and the chances in percent from the weakest tier up.
+    /// </summary>
     private static readonly (int Experience, float[] Chances)[] Levels =
     [
         (15, [70, 22, 7, 1, 0, 0, 0, 0, 0, 0]),

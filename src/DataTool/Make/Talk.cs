@@ -5,7 +5,10 @@ internal static class Talk
 {
     private static readonly Dictionary<char, string> Speakers = new() { ['j'] = "jack", ['J'] = "jill", ['i'] = "investor", ['g'] = "garage" };
 
-    /// <summary>The speakers of each part, a letter for a bubble. Jack tells of fields and cars, Jill of orders, tasks and money.</summary>
+    /// <summary>
+    /// The speakers of each part, a letter for a bubble. Jack tells of fields and cars, Jill of orders, tasks and
+    /// money.
+    /// </summary>
     private static readonly (string Lesson, string Parts)[] Lessons =
     [
         ("IntroNew", "jJj Jj jJ jj Jj jJJ"),

@@ -10,7 +10,12 @@ internal static class Words
         string[][] lines = [.. file.Where(line => line.Length > 0).Select(line => line.Split('\t'))];
         int Column(string language) => Array.IndexOf(lines[0], language) is >= 0 and var column ? column : throw new InvalidDataException("The texts have no column " + language);
         int place = Column("place");
-        var (en, ru, de, fr, es, pt) = (Column("en"), Column("ru"), Column("de"), Column("fr"), Column("es"), Column("pt"));
+        int en = Column("en");
+int ru = Column("ru");
+int de = Column("de");
+int fr = Column("fr");
+int es = Column("es");
+int pt = Column("pt");
         t.LocalizationData = [.. lines.Skip(1).Select(row => new LocalizationData
         {
             ItemID = row[0],

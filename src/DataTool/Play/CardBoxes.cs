@@ -83,7 +83,9 @@ internal sealed partial class Session
         return who;
     }
 
-    /// <summary>As many cards as the stage gives; the last stage that can give some keeps what the box promises.</summary>
+    /// <summary>
+    /// As many cards as the stage gives; the last stage that can give some keeps what the box promises.
+    /// </summary>
     private int CardCount(LootboxData box, int stage, int cards)
     {
         var counts = box.ManagerChancePerStage[stage];
@@ -97,7 +99,7 @@ internal sealed partial class Session
     {
         var open = chances.Where(chance => allowed?.Invoke(chance.Key) ?? true).ToArray();
         double left = Random.NextDouble() * open.Sum(chance => chance.Value);
-        foreach (var chance in open) if ((left -= chance.Value) <= 0) return chance.Key;
-        return open[^1].Key;
+        foreach (var chance in open) {if ((left -= chance.Value) <= 0) return chance.Key;
+}        return open[^1].Key;
     }
 }

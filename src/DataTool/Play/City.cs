@@ -1,9 +1,14 @@
 namespace DataTool.Play;
 
-/// <summary>The pallet of a type of good in the order storage: its highest grade, and the building level at which each unit was made.</summary>
+/// <summary>
+/// The pallet of a type of good in the order storage: its highest grade, and the building level at which each unit was
+/// made.
+/// </summary>
 internal sealed record Pallet(ResourceData Good, List<int> Units);
 
-/// <summary>One city while it is played: what stands in it and what everything costs and earns. Its cars are beside it.</summary>
+/// <summary>
+/// One city while it is played: what stands in it and what everything costs and earns. Its cars are beside it.
+/// </summary>
 internal sealed partial class City
 {
     private readonly Session _game;
@@ -12,7 +17,10 @@ internal sealed partial class City
 
     public City(Session game, int number)
     {
-        (_game, _tables, _clock, Number) = (game, game.Tables, game.Clock, number);
+        _game = game;
+_tables = game.Tables;
+_clock = game.Clock;
+Number = number;
         Row = _tables.PrestigeData.First(row => row.LocationTier == number);
         foreach (var row in _tables.ProductionBuildings.Where(row => row.Prestige <= number))
         {
@@ -52,7 +60,10 @@ internal sealed partial class City
         _game.Unlock(building.Id + ".Manager");
         if (building is Field field)
         {
-            foreach (var pack in field.Packs) (pack.Dry, pack.RipeAt) = (false, _clock.Now);
+            foreach (var pack in field.Packs) {
+pack.Dry = false;
+pack.RipeAt = _clock.Now;
+}
             return;
         }
         if (Stations.Count() == 1) AddCar(CarType.Jeep);

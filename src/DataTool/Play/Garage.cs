@@ -40,7 +40,10 @@ internal sealed partial class Session
         WearTheBest();
     }
 
-    /// <summary>Of each slot the rarest find is worn, then the one with most experience; all others of the slot are merged into it.</summary>
+    /// <summary>
+    /// Of each slot the rarest find is worn, then the one with most experience; all others of the slot are merged into
+    /// it.
+    /// </summary>
     private void WearTheBest()
     {
         for (int slot = 0; slot < 4; slot++)
@@ -58,9 +61,9 @@ internal sealed partial class Session
         GarageIncome = 1 + worn.Sum(find => find.Row.IncomeBaseBonus + find.Row.IncomeBonusMod * (Level(find) - 1)) / 100.0;
         _bonus.Clear();
         foreach (var find in worn)
-            foreach (var (power, value) in new[] { (find.Row.Power1, find.Row.Value1), (find.Row.Power2, find.Row.Value2), (find.Row.Power3, find.Row.Value3) })
-                if (power != "none") _bonus[power] = Bonus(power) + value;
-    }
+{            foreach (var (power, value) in new[] { (find.Row.Power1, find.Row.Value1), (find.Row.Power2, find.Row.Value2), (find.Row.Power3, find.Row.Value3) })
+{                if (power != "none") _bonus[power] = Bonus(power) + value;
+}}    }
 
     private int Level(Find find)
     {

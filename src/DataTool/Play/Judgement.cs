@@ -9,10 +9,15 @@ public sealed record Purchase(Deal Deal, string Id, double Price);
 internal sealed partial class City
 {
     private const double LeastGain = 1e-5;
-    /// <summary>A new building that costs no more minutes than this is bought before anything else: everybody wants to see it.</summary>
+    /// <summary>
+    /// A new building that costs no more minutes than this is bought before anything else: everybody wants to see it.
+    /// </summary>
     private const double Curiosity = 4;
 
-    /// <summary>Whatever pays back soonest, the time to save for it included, and the lowest price of all. A task makes its own object more tempting. Beyond the horizon, in minutes, nothing earned helps any more.</summary>
+    /// <summary>
+    /// Whatever pays back soonest, the time to save for it included, and the lowest price of all. A task makes its own
+    /// object more tempting. Beyond the horizon, in minutes, nothing earned helps any more.
+    /// </summary>
     public (Purchase? Best, double Cheapest) Choose(double coins, double horizon, PlayerTaskData? task, Func<Purchase, bool> isOnSale)
     {
         double now = Estimate(), soonest = double.MaxValue, cheapest = double.MaxValue;
@@ -24,7 +29,10 @@ internal sealed partial class City
             cheapest = Math.Min(cheapest, purchase.Price);
             if (gain <= 0 || total / gain > horizon * 0.8 && temptation <= 1) return;
             double wait = total / gain / temptation + Math.Max(0, purchase.Price - coins) / now;
-            if (wait < soonest) (soonest, best) = (wait, purchase);
+            if (wait < soonest) {
+soonest = wait;
+best = purchase;
+}
         }
 
         double Gain(Action change, Action undo)
@@ -80,40 +88,17 @@ internal sealed partial class City
 
     private void Imagine(Building next)
     {
-        (next.IsBought, next.Level, next.Growth) = (true, 25, 1);
+        next.IsBought = true;
+next.Level = 25;
+next.Growth = 1;
         if (next is Station && CarCount[(int)CarType.Jeep] == 0) CarCount[(int)CarType.Jeep]++;
     }
 
     private void Forget(Building next)
     {
-        (next.IsBought, next.Level, next.Growth) = (false, 0, 0);
+        next.IsBought = false;
+next.Level = 0;
+next.Growth = 0;
         if (next is Station && !CanUse(CarType.Jeep)) CarCount[(int)CarType.Jeep] = 0;
     }
-}
-
-/// <summary>The judgement of the sensible player, for somebody who plays the game itself and tells what he sees there.</summary>
-public sealed class Adviser
-{
-    private readonly City _city;
-
-    public Adviser(int town)
-    {
-        var game = new Session(Tables.Make(["key\tplace\ten\tru\tde\tfr\tes\tpt"]), seed: 1);
-        game.City = _city = new(game, town);
-    }
-
-    public bool HasOrderStorage { set => _city.HasOrderStock = value; }
-    /// <summary>Coins a minute that he would expect.</summary>
-    public double Income => _city.Estimate();
-
-    /// <summary>Level 0: not bought yet.</summary>
-    public void See(string building, int level, int growth)
-    {
-        if (_city.Buildings.Find(one => one.Id == building) is { } seen) (seen.IsBought, seen.Level, seen.Growth) = (level > 0, level, growth);
-    }
-
-    public void See(CarType car, int count, int grade) => (_city.CarCount[(int)car], _city.Grade[(int)car]) = (count, Math.Max(1, grade));
-
-    /// <summary>What to buy next, perhaps after saving for it.</summary>
-    public Purchase? Best(double coins, Func<Purchase, bool> isOnSale) => _city.Choose(coins, double.MaxValue, null, isOnSale).Best;
 }

@@ -3,9 +3,13 @@ namespace DataTool.Play;
 /// <summary>What the tables don't say: how long a car, a truck or a hand needs.</summary>
 internal static class Pace
 {
-    /// <summary>Seconds that an advertisement takes from the player, and between two looks at what can be bought.</summary>
-    public const double Advertisement = 15, Decision = 3;
-    public const double OrderTruckArrives = 6, OrderTruckLoads = 0.05;
+    /// <summary>
+    /// Seconds that an advertisement takes from the player, and between two looks at what can be bought.
+    /// </summary>
+    public const double Advertisement = 15;
+    public const double Decision = 3;
+    public const double OrderTruckArrives = 6;
+    public const double OrderTruckLoads = 0.05;
 
     /// <summary>1.3: everything that a car does takes 30 % longer.</summary>
     public static double Slow { get; set; } = 1;

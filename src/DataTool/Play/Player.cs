@@ -2,12 +2,15 @@ namespace DataTool.Play;
 
 internal enum Style { Taps, Advertisements, FourTimesADay }
 
-/// <summary>A sensible player: claims what is ready, buys what pays back soonest, hires, races, and moves on when he can.</summary>
+/// <summary>
+/// A sensible player: claims what is ready, buys what pays back soonest, hires, races, and moves on when he can.
+/// </summary>
 internal sealed partial class Player(Session game, Style style)
 {
     private readonly Tables _tables = game.Tables;
     private readonly Clock _clock = game.Clock;
-    private double _advertisementSeconds, _nextPoint;
+    private double _advertisementSeconds;
+    private double _nextPoint;
 
     /// <summary>He has left the city.</summary>
     public bool Moves { get; private set; }
@@ -43,8 +46,8 @@ internal sealed partial class Player(Session game, Style style)
     private IEnumerable<double> Live()
     {
         string? arrival = City.Number switch { 1 => "IntroNew", 2 => "SecondMap", 3 => "ThirdMap", 5 => "GlobalDrop", _ => null };
-        if (arrival is not null) foreach (double wait in Lesson(arrival, City.Number == 1 ? 60 : 40)) yield return wait;
-        Arrive();
+        if (arrival is not null) {foreach (double wait in Lesson(arrival, City.Number == 1 ? 60 : 40)) yield return wait;
+}        Arrive();
         while (true)
         {
             while (Claim()) yield return 3;
@@ -53,8 +56,8 @@ internal sealed partial class Player(Session game, Style style)
             DrawCurve();
             if (game.Done.Contains("Managers") && game.Hire() is > 0 and var hired) yield return 2 * hired;
             SpendCrystals();
-            if (game.RaceIsOpen) foreach (double wait in Race()) yield return wait;
-            if (City.Number < LastCity && AreTasksDone && game.Soft >= NextCityPrice)
+            if (game.RaceIsOpen) {foreach (double wait in Race()) yield return wait;
+}            if (City.Number < LastCity && AreTasksDone && game.Soft >= NextCityPrice)
             {
                 MoveOn();
                 yield break;

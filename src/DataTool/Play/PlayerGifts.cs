@@ -2,8 +2,18 @@ namespace DataTool.Play;
 
 internal sealed partial class Player
 {
-    private double _day = -1, _nextBox, _nextParts, _nextCoupons, _legendaryEnds;
-    private int _freeBoxes, _freePacks, _packsWatched, _legendaryCards, _deliveryLevel = 1, _cases, _campaign;
+    private double _day = -1;
+    private double _nextBox;
+    private double _nextParts;
+    private double _nextCoupons;
+    private double _legendaryEnds;
+    private int _freeBoxes;
+    private int _freePacks;
+    private int _packsWatched;
+    private int _legendaryCards;
+    private int _deliveryLevel = 1;
+    private int _cases;
+    private int _campaign;
 
     private ShopOfferData Offer(string id) => _tables.ShopOfferData.First(offer => offer.ItemID == id);
 

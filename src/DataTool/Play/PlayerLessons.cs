@@ -64,9 +64,9 @@ internal sealed partial class Player
             foreach (double wait in Lesson(step, 25)) yield return wait;
             Buy(building);
         }
-        if (Done("Stock") && !Done("Order") && HasGoods) foreach (double wait in OrderLesson("Order", 18)) yield return wait;
-        if (Done("Order") && !Done("Reward") && _orderIsReady) foreach (double wait in Lesson("Reward", 15)) yield return wait;
-        if (Done("Reward") && !Done("Ads"))
+        if (Done("Stock") && !Done("Order") && HasGoods) {foreach (double wait in OrderLesson("Order", 18)) yield return wait;
+}        if (Done("Order") && !Done("Reward") && _orderIsReady) {foreach (double wait in Lesson("Reward", 15)) yield return wait;
+}        if (Done("Reward") && !Done("Ads"))
         {
             foreach (double wait in Lesson("Ads", 20)) yield return wait;
             game.AdsEnd = _clock.Real + 60 * game.Basic.AdsCampaignData.MinutesAddOnClick;
@@ -83,9 +83,9 @@ internal sealed partial class Player
     private IEnumerable<double> SecondCity()
     {
         bool Done(string step) => game.Done.Contains(step);
-        if (!Done("Derbygate") && HasGoods) foreach (double wait in OrderLesson("Derbygate", 28)) yield return wait;
-        if (Done("Derbygate") && !Done("GarageOrderReward") && game.Counts.GetValueOrDefault("submit") > 0) foreach (double wait in Lesson("GarageOrderReward", 12)) yield return wait;
-        if (Done("GarageOrderReward") && !Done("Derby"))
+        if (!Done("Derbygate") && HasGoods) {foreach (double wait in OrderLesson("Derbygate", 28)) yield return wait;
+}        if (Done("Derbygate") && !Done("GarageOrderReward") && game.Counts.GetValueOrDefault("submit") > 0) {foreach (double wait in Lesson("GarageOrderReward", 12)) yield return wait;
+}        if (Done("GarageOrderReward") && !Done("Derby"))
         {
             foreach (double wait in Lesson("Derby", 95)) yield return wait;
             foreach (var part in new Part[] { new(0, 20, 8), new(2, 18, 10), new(3, 16, 12) })
@@ -93,13 +93,14 @@ internal sealed partial class Player
                 game.Pay("truck", 1);
                 game.Fit(part);
             }
-            (game.Rival, game.RivalsBeaten) = (2, 1);
+            game.Rival = 2;
+game.RivalsBeaten = 1;
             game.OpenGarageBox(Enums.GarageLootboxType.WinSmall);
             game.Give("truck", 10);
             game.Event("first race won", note: true);
         }
-        if (Done("Derby") && !Done("Garage")) foreach (double wait in Lesson("Garage", 25)) yield return wait;
-    }
+        if (Done("Derby") && !Done("Garage")) {foreach (double wait in Lesson("Garage", 25)) yield return wait;
+}    }
 
     private IEnumerable<double> LaterCities()
     {

@@ -5,7 +5,8 @@ internal sealed partial class Player
     private static readonly double[] Shares = [0.5, 0.6, 0.7, 0.8, 0.9, 1.0];
     private readonly Queue<int> _turns = new([1, 2, 3, 4]);
     private double _nextBatch;
-    private bool _orderIsReady, _lessonNeedsOrder;
+    private bool _orderIsReady;
+    private bool _lessonNeedsOrder;
 
     private OrdersBasicGameData OrderBasic => _tables.OrdersBasicGameData[0];
 
@@ -47,7 +48,10 @@ internal sealed partial class Player
         game.Earn(price * (1 + OrderBasic.OrderedProductPriceMarkupData.OrderPriceMarkup / 100 * PriceModifier()) * count * terms.IncomeModifier * (1 + game.Bonus("order.soft")), "manager order");
     }
 
-    /// <summary>One of three orders is taken: turns decide the good, and he likes card boxes and, when parts run low, garage orders.</summary>
+    /// <summary>
+    /// One of three orders is taken: turns decide the good, and he likes card boxes and, when parts run low, garage
+    /// orders.
+    /// </summary>
     private IEnumerable<double> OwnOrder(Pallet[] stock)
     {
         Pallet? pallet = null;

@@ -2,7 +2,8 @@ namespace DataTool.Play;
 
 internal sealed partial class Player
 {
-    private double _nextRace, _lastReach;
+    private double _nextRace;
+    private double _lastReach;
 
     /// <summary>The longest time in a city in which nothing on sale could be paid.</summary>
     public Dictionary<int, double> EmptyPockets { get; } = [];
@@ -48,7 +49,8 @@ internal sealed partial class Player
         var rating = game.RaceBasic.RatingData;
         for (int lost = 0; lost < 2;)
         {
-            var (mine, rival) = (game.MyTruck(), game.NextRival());
+            var mine = game.MyTruck();
+var rival = game.NextRival();
             if (mine.Rating(rating) < rival.Rating(rating) * 0.9) break;
             bool won = game.Fight(mine, rival, out double seconds);
             yield return seconds;

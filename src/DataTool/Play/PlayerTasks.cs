@@ -4,7 +4,8 @@ internal sealed partial class Player
 {
     private PlayerTaskData[] _line = [];
     private int _task;
-    private double _countedBefore, _target;
+    private double _countedBefore;
+    private double _target;
     private bool _canMove;
 
     private bool AreTasksDone => _task >= _line.Length || _line[_task].Main == "prestige";

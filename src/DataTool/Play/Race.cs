@@ -1,10 +1,15 @@
 namespace DataTool.Play;
 
-/// <summary>The sum of a truck. Perks stand in the order of <see cref="BattleEffecType"/>, whose last one, speed, stands apart.</summary>
+/// <summary>
+/// The sum of a truck. Perks stand in the order of <see cref="BattleEffecType"/>, whose last one, speed, stands apart.
+/// </summary>
 internal sealed class Truck
 {
-    public double Hp, Damage, Speed;
-    public readonly double[] Perks = new double[7], Against = new double[7];
+    public double Hp;
+    public double Damage;
+    public double Speed;
+    public readonly double[] Perks = new double[7];
+    public readonly double[] Against = new double[7];
     public double Rating(TruckBasicData.Rating by) => Hp * by.HPMod + Damage * (by.DmgMod + (Speed + Perks.Sum() + Against.Sum()) * by.PerkMod);
 }
 
@@ -116,7 +121,8 @@ internal sealed partial class Session
     /// <summary>One battle; also tells how many seconds its scene takes.</summary>
     public bool Fight(Truck mine, Truck rival, out double seconds)
     {
-        var (spread, rules) = (RaceBasic.SpreadData, RaceBasic.PerksData);
+        var spread = RaceBasic.SpreadData;
+var rules = RaceBasic.PerksData;
         Truck[] trucks = [mine, rival];
         double[] health = [mine.Hp, rival.Hp];
         int[] stunned = [0, 0], burning = [0, 0];

@@ -3,7 +3,9 @@ using System.Text.Json;
 
 namespace DataTool.Play;
 
-/// <summary>How far cars drive between the zones of each town: by the way with the fewest nodes, as they do in the game.</summary>
+/// <summary>
+/// How far cars drive between the zones of each town: by the way with the fewest nodes, as they do in the game.
+/// </summary>
 internal static class Roads
 {
     private static readonly ConcurrentDictionary<(int Town, string From, string To), double> Known = [];

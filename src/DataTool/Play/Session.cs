@@ -1,15 +1,19 @@
 namespace DataTool.Play;
 
-/// <summary>Everything that outlives a city: the wallet and the notes for the report here, staff, garage and race beside it.</summary>
+/// <summary>
+/// Everything that outlives a city: the wallet and the notes for the report here, staff, garage and race beside it.
+/// </summary>
 internal sealed partial class Session
 {
     private readonly Dictionary<string, int> _held = new() { ["hard"] = 0, ["token"] = 0, ["truck"] = 0, ["TacticsCoupons"] = 0, ["adtickets"] = 0 };
     private readonly HashSet<string> _happened = [];
-    private double _lastBuy = -1, _lastEvent;
+    private double _lastBuy = -1;
+    private double _lastEvent;
 
     public Session(Tables tables, int seed)
     {
-        (Tables, Random) = (tables, new Random(seed));
+        Tables = tables;
+Random = new Random(seed);
         FindStaff();
     }
 

@@ -3,7 +3,8 @@ namespace DataTool.Play;
 internal sealed partial class Session
 {
     private readonly Dictionary<string, (int Level, int Count)> _cards = [];
-    private int _chestLevel = 1, _chestExperience;
+    private int _chestLevel = 1;
+    private int _chestExperience;
 
     public int CardsOwned => _cards.Count;
     public bool AllCardsAtTop => Tables.TruckTacticsData.All(IsAtTop);

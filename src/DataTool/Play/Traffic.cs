@@ -7,7 +7,12 @@ internal sealed partial class City
 {
     private const int CarsAtAField = 4;
     /// <summary>The barn has two sides: goods come in at the front and are fetched at the back.</summary>
-    private const string Barn = "HubStock", Back = "_BackZone", BarnBack = Barn + Back, Orders = "OrderStock", Hangar = "hangar", Tower = "WaterTower";
+    private const string Barn = "HubStock";
+    private const string Back = "_BackZone";
+    private const string BarnBack = Barn + Back;
+    private const string Orders = "OrderStock";
+    private const string Hangar = "hangar";
+    private const string Tower = "WaterTower";
 
     private double Trip(string from, string to, CarType car) => Pace.Drive(from == to ? 0 : Roads.Length(Number, from, to), Speed(car));
 
@@ -38,7 +43,9 @@ internal sealed partial class City
             {
                 pack.Held = true;
                 yield return Pace.NextPack + field.PackTime / _game.SpeedBoost;
-                (pack.Held, pack.Dry, pack.RipeAt) = (false, true, double.PositiveInfinity);
+                pack.Held = false;
+pack.Dry = true;
+pack.RipeAt = double.PositiveInfinity;
                 cargo.Add(field.Level);
                 _game.Earn(CarIncome(CarType.Pickup) * field.Product.ResSeq, "pickup");
                 _game.Quest("Field.Manager");
@@ -84,7 +91,9 @@ internal sealed partial class City
             {
                 pack.Held = true;
                 yield return Pace.NextPack + field.PackTime / _game.SpeedBoost;
-                (pack.Held, pack.Dry, pack.RipeAt) = (false, false, _clock.Now + RipeningTime(field));
+                pack.Held = false;
+pack.Dry = false;
+pack.RipeAt = _clock.Now + RipeningTime(field);
                 water--;
                 _game.Earn(CarIncome(CarType.WaterCar) * field.Product.ResSeq, "water");
                 _game.Quest("Water.Manager");

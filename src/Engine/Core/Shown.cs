@@ -4,14 +4,17 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Who is shown now, sorted by what others ask for. A list changes only when somebody on it comes or goes.</summary>
+/// <summary>
+/// Who is shown now, sorted by what others ask for. A list changes only when somebody on it comes or goes.
+/// </summary>
 internal static class Shown
 {
     private static readonly List<Kind> Kinds = [];
     private static readonly Dictionary<Type, Kind[]> ByClass = [];
     private static readonly Kind<Component> Everyone = Kind<Component>.Only; // the first of all: later kinds find their members here
     private static readonly Hooked[] ByHook = [.. Enum.GetValues<Hooks>().Select(hook => new Hooked(hook))];
-    private static readonly List<Component> New = [], Starting = [];
+    private static readonly List<Component> New = [];
+    private static readonly List<Component> Starting = [];
 
     /// <summary>In order of creation.</summary>
     public static ImmutableArray<T> Of<T>() where T : class => Kind<T>.Only.All;
@@ -25,15 +28,18 @@ internal static class Shown
         if (now && !component._started) New.Add(component);
     }
 
-    /// <summary>Starts all that are shown for the first time, the oldest first. Whoever comes meanwhile waits for the next frame.</summary>
+    /// <summary>
+    /// Starts all that are shown for the first time, the oldest first. Whoever comes meanwhile waits for the next
+    /// frame.
+    /// </summary>
     public static void Start()
     {
         if (New.Count == 0) return;
         Starting.AddRange(New);
         New.Clear();
         Starting.Sort(static (a, b) => a._number.CompareTo(b._number));
-        foreach (var one in Starting) if (one._shown) Log.Guard(static component => component.Start(), one);
-        Starting.Clear();
+        foreach (var one in Starting) {if (one._shown) Log.Guard(static component => component.Start(), one);
+}        Starting.Clear();
     }
 
     public static void Reset()

@@ -7,16 +7,25 @@ namespace Engine;
 public sealed partial class Agent
 {
     private const float Wide = 5.5f; // by so much a detour may miss a destination that it only passes
-    private const float Settled = 0.25f, SearchEvery = 0.4f; // seconds
+    private const float Settled = 0.25f; // seconds
+    private const float SearchEvery = 0.4f; // seconds
     private static readonly List<Goal> Goals = new(32);
     private static readonly List<Footprint> Standing = new(64);
-    private bool _isStale = true, _isDetour;
-    private float _rested, _sinceSearch;
+    private bool _isStale = true;
+    private bool _isDetour;
+    private float _rested;
+    private float _sinceSearch;
 
-    /// <summary>Somebody is in the way of its destination, and it has come as near as is of use: it passes by, or stands in the queue.</summary>
+    /// <summary>
+    /// Somebody is in the way of its destination, and it has come as near as is of use: it passes by, or stands in the
+    /// queue.
+    /// </summary>
     public bool IsBarred { get; private set; }
 
-    /// <summary>It has left its way for others' sake, and finds back by itself. Speaks of the present way, also right after <see cref="GoTo"/>.</summary>
+    /// <summary>
+    /// It has left its way for others' sake, and finds back by itself. Speaks of the present way, also right after <see
+    /// cref="GoTo"/>.
+    /// </summary>
     public bool IsOnDetour
     {
         get
@@ -32,7 +41,9 @@ public sealed partial class Agent
     internal Course Course { get; } = new();
     internal bool MakesRoom { get; private set; }
 
-    /// <summary>On a short arc to this point, forwards or backwards, it would touch somebody who won't be gone by then.</summary>
+    /// <summary>
+    /// On a short arc to this point, forwards or backwards, it would touch somebody who won't be gone by then.
+    /// </summary>
     public bool Sweeps(Vector3 point)
     {
         const float berth = 0.3f; // a body that trails behind turns too early
@@ -54,7 +65,9 @@ public sealed partial class Agent
     {
         if (Rests || !TurnsNode)
         {
-            (_isStale, _isDetour, MakesRoom) = (true, false, false);
+            _isStale = true;
+_isDetour = false;
+MakesRoom = false;
             Course.Begin(Here);
             if (!Rests) GuessCourse();
             return;
@@ -71,8 +84,8 @@ public sealed partial class Agent
     internal bool MakeRoom(ReadOnlySpan<Footprint> course)
     {
         Standing.Clear();
-        foreach (var other in Traffic.Drivers) if (other != Driver && Vector2.DistanceSquared(other.Agent.Here.At, Here.At) < 400) Standing.Add(other.Agent.Here);
-        if (!Detour.Aside(Course, course, CollectionsMarshal.AsSpan(Standing))) return false;
+        foreach (var other in Traffic.Drivers) {if (other != Driver && Vector2.DistanceSquared(other.Agent.Here.At, Here.At) < 400) Standing.Add(other.Agent.Here);
+}        if (!Detour.Aside(Course, course, CollectionsMarshal.AsSpan(Standing))) return false;
         return MakesRoom = _isDetour = true;
     }
 
@@ -91,8 +104,8 @@ public sealed partial class Agent
     private bool IsObstructed()
     {
         var steps = Course.Steps[..Math.Min(Course.Steps.Length, 22)];
-        foreach (var other in Traffic.Drivers) if (IsToBeAvoided(other) && float.IsFinite(Course.RoomBefore(steps, other.Agent.Here, _isDetour ? 0 : 0.2f))) return true;
-        return false;
+        foreach (var other in Traffic.Drivers) {if (IsToBeAvoided(other) && float.IsFinite(Course.RoomBefore(steps, other.Agent.Here, _isDetour ? 0 : 0.2f))) return true;
+}        return false;
     }
 
     private void Plan()
@@ -107,13 +120,17 @@ public sealed partial class Agent
         _sinceSearch = SearchEvery; // if it may not search in this frame, it asks again in the next
         if (!Traffic.MaySearch()) return;
         goals = goals[Math.Max(0, _corners.Count - (_hasMouth ? 2 : 1))..]; // it finds its own corners
-        for (int i = 0; _onward.Count > 0 && i < goals.Length - 1; i++) if (!goals[i].Loose) goals[i] = goals[i] with { Reach = Wide };
-        Standing.Clear();
-        foreach (var other in Traffic.Drivers) if (IsToBeAvoided(other)) Standing.Add(other.Agent.Here);
-        (_isDetour, _sinceSearch) = (Detour.Round(Course, goals, CollectionsMarshal.AsSpan(Standing), _along is { } along ? Footprint.Flat(along) : null), 0);
+        for (int i = 0; _onward.Count > 0 && i < goals.Length - 1; i++) {if (!goals[i].Loose) goals[i] = goals[i] with { Reach = Wide };
+}        Standing.Clear();
+        foreach (var other in Traffic.Drivers) {if (IsToBeAvoided(other)) Standing.Add(other.Agent.Here);
+}        _isDetour = Detour.Round(Course, goals, CollectionsMarshal.AsSpan(Standing), _along is { } along ? Footprint.Flat(along) : null);
+_sinceSearch = 0;
     }
 
-    /// <summary>Its corners, its destination and what follows, without the points that it only passes and on which somebody rests.</summary>
+    /// <summary>
+    /// Its corners, its destination and what follows, without the points that it only passes and on which somebody
+    /// rests.
+    /// </summary>
     private Span<Goal> FindGoals(bool isTaken)
     {
         var end = new Goal(Footprint.Flat(Destination), _along is null ? StopDistance : 0);
@@ -133,7 +150,10 @@ public sealed partial class Agent
         return CollectionsMarshal.AsSpan(Goals);
     }
 
-    /// <summary>What a hand will do with it: straight to the next corner. If that lies behind it and isn't the end, it is backed there, and a little further.</summary>
+    /// <summary>
+    /// What a hand will do with it: straight to the next corner. If that lies behind it and isn't the end, it is backed
+    /// there, and a little further.
+    /// </summary>
     private void GuessCourse()
     {
         IsBarred = false;

@@ -2,21 +2,29 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Knows which colliders are near, so that casts and touches look at few of them: the ground is cut into squares, and whoever moves is sorted in anew when somebody asks.</summary>
+/// <summary>
+/// Knows which colliders are near, so that casts and touches look at few of them: the ground is cut into squares, and
+/// whoever moves is sorted in anew when somebody asks.
+/// </summary>
 internal static class Boxes
 {
     private const float Cell = 8;
-    private const int Lists = 1024, Widest = 64; // squares far apart may share a list; what fills more squares than that is near to everything
+    private const int Lists = 1024; // squares far apart may share a list; what fills more squares than that is near to everything
+    private const int Widest = 64; // squares far apart may share a list; what fills more squares than that is near to everything
     private static readonly List<Collider>[] Near = [.. Enumerable.Range(0, Lists).Select(_ => new List<Collider>())];
-    private static readonly List<Collider> Wide = [], Moving = [], Touching = [], Hit = [];
+    private static readonly List<Collider> Wide = [];
+    private static readonly List<Collider> Moving = [];
+    private static readonly List<Collider> Touching = [];
+    private static readonly List<Collider> Hit = [];
     private static readonly Comparison<Collider> OldestFirst = static (a, b) => a._number.CompareTo(b._number);
-    private static Vector2 Low = new(float.PositiveInfinity), High = new(float.NegativeInfinity); // all squares that were ever used
+    private static Vector2 Low = new(float.PositiveInfinity); // all squares that were ever used
+    private static Vector2 High = new(float.NegativeInfinity); // all squares that were ever used
     private static int Questions;
 
     public static void Moved(Node node)
     {
-        foreach (var component in node._components) if (component is Collider { _shown: true } box) Moved(box);
-    }
+        foreach (var component in node._components) {if (component is Collider { _shown: true } box) Moved(box);
+}    }
 
     public static void Moved(Collider box)
     {
@@ -31,20 +39,22 @@ internal static class Boxes
         box._listed = false;
         if (IsWide(box)) { Wide.Remove(box); return; }
         var (left, front, right, back) = box._cells;
-        for (int x = left; x <= right; x++) for (int z = front; z <= back; z++) Near[List(x, z)].Remove(box);
-    }
+        for (int x = left; x <= right; x++) {for (int z = front; z <= back; z++) Near[List(x, z)].Remove(box);
+}    }
 
-    /// <summary>All that overlap this one, itself among them, the oldest first. Good until the next such question.</summary>
+    /// <summary>
+    /// All that overlap this one, itself among them, the oldest first. Good until the next such question.
+    /// </summary>
     public static List<Collider> Round(Collider own)
     {
         Ask(Touching);
         var (left, front, right, back) = own._cells;
-        if (IsWide(own)) foreach (var box in Shown.Of<Collider>()) Find(box, own, Touching);
-        else
+        if (IsWide(own)) {foreach (var box in Shown.Of<Collider>()) Find(box, own, Touching);
+}        else
         {
             foreach (var box in Wide) Find(box, own, Touching);
-            for (int x = left; x <= right; x++) for (int z = front; z <= back; z++) foreach (var box in Near[List(x, z)]) Find(box, own, Touching);
-        }
+            for (int x = left; x <= right; x++) {for (int z = front; z <= back; z++) {foreach (var box in Near[List(x, z)]) Find(box, own, Touching);
+}}        }
         Touching.Sort(OldestFirst);
         return Touching;
     }
@@ -68,8 +78,8 @@ internal static class Boxes
             {
                 float enter = left == right ? a.Y : a.Y + (Math.Max(x * Cell, a.X) - a.X) * slope, leave = left == right ? b.Y : a.Y + (Math.Min((x + 1) * Cell, b.X) - a.X) * slope;
                 int front = Square(Math.Min(enter, leave) - 0.01f), back = Square(Math.Max(enter, leave) + 0.01f);
-                for (int z = front; z <= back; z++) foreach (var box in Near[List(x, z)]) Find(box, null, Hit);
-            }
+                for (int z = front; z <= back; z++) {foreach (var box in Near[List(x, z)]) Find(box, null, Hit);
+}            }
         }
         Hit.Sort(OldestFirst);
         return Hit;
@@ -81,7 +91,8 @@ internal static class Boxes
         Wide.Clear();
         Moving.Clear();
         Touches.Reset();
-        (Low, High) = (new(float.PositiveInfinity), new(float.NegativeInfinity));
+        Low = new(float.PositiveInfinity);
+High = new(float.NegativeInfinity);
     }
 
     private static void Ask(List<Collider> answer)
@@ -102,12 +113,15 @@ internal static class Boxes
         var place = box.Node.World; // and so the node tells of its next move
         Vector3 half = box.Size / 2, middle = Vector3.Transform(box.Centre, place);
         var reach = Vector3.Abs(place.Right() * half.X) + Vector3.Abs(place.Up() * half.Y) + Vector3.Abs(place.Forward() * half.Z);
-        (box._low, box._high, box._listed) = (middle - reach, middle + reach, true);
+        box._low = middle - reach;
+box._high = middle + reach;
+box._listed = true;
         box._cells = (Square(box._low.X), Square(box._low.Z), Square(box._high.X), Square(box._high.Z));
         if (IsWide(box)) { Wide.Add(box); return; }
         var (left, front, right, back) = box._cells;
-        for (int x = left; x <= right; x++) for (int z = front; z <= back; z++) Near[List(x, z)].Add(box);
-        (Low, High) = (Vector2.Min(Low, new(left * Cell, front * Cell)), Vector2.Max(High, new((right + 1) * Cell, (back + 1) * Cell)));
+        for (int x = left; x <= right; x++) {for (int z = front; z <= back; z++) Near[List(x, z)].Add(box);
+}        Low = Vector2.Min(Low, new(left * Cell, front * Cell));
+High = Vector2.Max(High, new((right + 1) * Cell, (back + 1) * Cell));
     }
 
     private static void Find(Collider box, Collider? touching, List<Collider> into)
@@ -125,7 +139,8 @@ internal static class Boxes
             return;
         }
         float a = (low - from) / way, b = (high - from) / way;
-        (begin, end) = (Math.Max(begin, Math.Min(a, b)), Math.Min(end, Math.Max(a, b)));
+        begin = Math.Max(begin, Math.Min(a, b));
+end = Math.Min(end, Math.Max(a, b));
     }
 
     private static bool IsWide(Collider box) => (box._cells.Right - box._cells.Left + 1L) * (box._cells.Back - box._cells.Front + 1L) > Widest;

@@ -3,14 +3,17 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A place that a course leads past, and how near. Loose: it only shows the way, and the turn begins before it.</summary>
+/// <summary>
+/// A place that a course leads past, and how near. Loose: it only shows the way, and the turn begins before it.
+/// </summary>
 internal readonly record struct Goal(Vector2 At, float Reach, bool Loose = false);
 
 /// <summary>Where an agent will be, step by step. It drives exactly like this, so the others can rely on it.</summary>
 internal sealed class Course
 {
     public const float Step = 1;
-    private const float Radius = 2.6f, SharpestTurn = 0.8f; // radians in a step
+    private const float Radius = 2.6f; // radians in a step
+    private const float SharpestTurn = 0.8f; // radians in a step
     private const int MostSteps = 60;
     private const float Backing = 6; // units a second
     private readonly List<Footprint> _steps = new(2 * MostSteps);
@@ -102,7 +105,10 @@ internal sealed class Course
         return speed;
     }
 
-    /// <summary>How far these steps lead before they come closer to a body than this, and than the first one is. Infinite: they don't.</summary>
+    /// <summary>
+    /// How far these steps lead before they come closer to a body than this, and than the first one is. Infinite: they
+    /// don't.
+    /// </summary>
     public static float RoomBefore(ReadOnlySpan<Footprint> steps, in Footprint body, float margin)
     {
         float way = 0, before = steps[0].GapTo(body);
@@ -111,12 +117,16 @@ internal sealed class Course
         {
             float gap = steps[i].GapTo(body), length = Between(steps[i - 1], steps[i]);
             if (gap < margin) return way + length * Math.Max(0, before - margin - 0.03f) / (before - gap);
-            (way, before) = (way + length, gap);
+            way = way + length;
+before = gap;
         }
         return float.PositiveInfinity;
     }
 
-    /// <summary>How far these steps lead before they come this close to any of those. Below zero: the first one is there already.</summary>
+    /// <summary>
+    /// How far these steps lead before they come this close to any of those. Below zero: the first one is there
+    /// already.
+    /// </summary>
     public static float RoomBefore(ReadOnlySpan<Footprint> steps, ReadOnlySpan<Footprint> others, float margin)
     {
         float way = 0, before = 0;
@@ -130,7 +140,8 @@ internal sealed class Course
                 j += 1 + (int)Math.Max(0, (one - margin) / (2 * Step)); // no step brings a corner nearer than this
             }
             if (gap < margin) return i == 0 ? -1 : way + length * (before - margin) / (before - gap);
-            (way, before) = (way + length, gap);
+            way = way + length;
+before = gap;
         }
         return float.PositiveInfinity;
     }

@@ -5,8 +5,11 @@ namespace Engine;
 /// <summary>Searches a course that a whole body can drive among those who stand, forwards and backwards.</summary>
 internal static class Detour
 {
-    private const int MostTries = 480, Slots = 1 << 14, Far = 26;
-    private const float Cell = 0.75f, Berth = 0.6f;
+    private const int MostTries = 480;
+    private const int Slots = 1 << 14;
+    private const int Far = 26;
+    private const float Cell = 0.75f;
+    private const float Berth = 0.6f;
     private const float Hurry = 1.5f; // above 1 the search ends sooner, with a course that is nearly the best
     private static readonly Move[] Moves = [new(1, 0), new(1, -0.16f), new(1, 0.16f), new(1, -0.38f), new(1, 0.38f), new(1, -0.7f), new(1, 0.7f), new(-1, 0), new(-1, -0.38f), new(-1, 0.38f)];
     private static readonly List<Try> Tries = new(MostTries * Moves.Length + 1);
@@ -119,7 +122,9 @@ internal static class Detour
         return true;
     }
 
-    /// <summary>A detour need not come close to what only shows the way, and its steps are too long to end exactly anywhere.</summary>
+    /// <summary>
+    /// A detour need not come close to what only shows the way, and its steps are too long to end exactly anywhere.
+    /// </summary>
     private static int Leg(in Footprint at, ReadOnlySpan<Goal> goals, int leg)
     {
         while (leg < goals.Length && Vector2.Distance(at.At, goals[leg].At) <= (goals[leg].Loose ? 3.5f : Math.Max(goals[leg].Reach - 0.1f, 0.7f))) leg++;

@@ -2,12 +2,16 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>How far it is to one goal from everywhere near by, round holes and round those who stand. Rough: it only tells a search where to look first.</summary>
+/// <summary>
+/// How far it is to one goal from everywhere near by, round holes and round those who stand. Rough: it only tells a
+/// search where to look first.
+/// </summary>
 internal sealed class Distances
 {
     private const int Side = 72; // cells of one unit
     private const float Through = 8; // what a cell costs where there is no room
-    private readonly float[] _distances = new float[Side * Side], _costs = new float[Side * Side];
+    private readonly float[] _distances = new float[Side * Side];
+    private readonly float[] _costs = new float[Side * Side];
     private readonly PriorityQueue<int, float> _front = new(Side * Side);
     private Vector2 _low;
 
@@ -47,8 +51,8 @@ internal sealed class Distances
         int reach = (int)(body.Half.Length() + margin) + 1, middleX = (int)(body.At.X - _low.X), middleY = (int)(body.At.Y - _low.Y);
         for (int y = Math.Max(0, middleY - reach); y <= Math.Min(Side - 1, middleY + reach); y++)
         {
-            for (int x = Math.Max(0, middleX - reach); x <= Math.Min(Side - 1, middleX + reach); x++) if (body.GapTo(Middle(x, y)) < margin) _costs[y * Side + x] = Through;
-        }
+            for (int x = Math.Max(0, middleX - reach); x <= Math.Min(Side - 1, middleX + reach); x++) {if (body.GapTo(Middle(x, y)) < margin) _costs[y * Side + x] = Through;
+}        }
     }
 
     private Vector2 Middle(int x, int y) => _low + new Vector2(x + 0.5f, y + 0.5f);

@@ -2,16 +2,22 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>An agent among the others: how far they let it go, whom it waits for, and how much patience it has left.</summary>
+/// <summary>
+/// An agent among the others: how far they let it go, whom it waits for, and how much patience it has left.
+/// </summary>
 internal sealed class Driver(Agent agent)
 {
     /// <summary>Seconds that it waits where waiting can't help.</summary>
     public const float Patience = 2;
-    private const float MostLost = 14, LongestClaim = 15;
+    private const float MostLost = 14;
+    private const float LongestClaim = 15;
     private readonly List<Driver> _passed = new(32);
-    private List<Driver> _yields = new(32), _yielded = new(32);
+    private List<Driver> _yields = new(32);
+    private List<Driver> _yielded = new(32);
     private Driver? _faced;
-    private float _pressing, _passing, _sinceAside = float.PositiveInfinity;
+    private float _pressing;
+    private float _passing;
+    private float _sinceAside = float.PositiveInfinity;
     /// <summary>Seconds spent on waiting and on making room since it last got on.</summary>
     private float _lost;
     private int _claimed;
@@ -41,13 +47,19 @@ internal sealed class Driver(Agent agent)
     public void Begin(float delta)
     {
         _claimed = Math.Min(agent.Course.Steps.Length, 1 + (int)(Math.Clamp(agent.Speed * Nav.LookAhead, 8, LongestClaim) / Course.Step));
-        (Seen, WaitsFor, _faced, IsInRing, Mark) = (agent.Footprint, null, null, false, 0);
+        Seen = agent.Footprint;
+WaitsFor = null;
+_faced = null;
+IsInRing = false;
+Mark = 0;
         Fastest = Room = Free = float.PositiveInfinity;
         (_yields, _yielded) = (_yielded, _yields);
         _yields.Clear();
-        (_pressing, _passing, _sinceAside) = (_pressing - delta, _passing - delta, _sinceAside + delta);
-        for (int i = _passed.Count - 1; i >= 0; i--) if (agent.Rests || _passing < 0 && _passed[i].Agent.Here.GapTo(agent.Here) > 0) _passed.RemoveAt(i);
-    }
+        _pressing = _pressing - delta;
+_passing = _passing - delta;
+_sinceAside = _sinceAside + delta;
+        for (int i = _passed.Count - 1; i >= 0; i--) {if (agent.Rests || _passing < 0 && _passed[i].Agent.Here.GapTo(agent.Here) > 0) _passed.RemoveAt(i);
+}    }
 
     /// <summary>The step is made.</summary>
     public void End(float delta)
@@ -101,7 +113,11 @@ internal sealed class Driver(Agent agent)
         if (!agent.TurnsNode || agent.MakesRoom || IsFedUp || _sinceAside < 0.5f || !Traffic.MaySearch()) return false;
         _sinceAside = 0;
         if (!agent.MakeRoom(waiting.Claim)) return false;
-        (_claimed, Fastest, Room, WaitsFor, Waited) = (1, 0, 0, null, 0); // it sets off when the others have seen its new course
+        _claimed = 1;
+Fastest = 0;
+Room = 0;
+WaitsFor = null;
+Waited = 0; // it sets off when the others have seen its new course
         return true;
     }
 
@@ -109,6 +125,9 @@ internal sealed class Driver(Agent agent)
     {
         float fastest = MathF.Sqrt(pace * pace + agent.Acceleration * room);
         Room = Math.Min(Room, room);
-        if (fastest < Fastest) (Fastest, WaitsFor) = (fastest, other);
+        if (fastest < Fastest) {
+Fastest = fastest;
+WaitsFor = other;
+}
     }
 }

@@ -9,7 +9,10 @@ public readonly record struct Footprint(Vector2 At, Vector2 Ahead, Vector2 Half)
 
     public static Vector2 Flat(Vector3 point) => new(point.X, point.Z);
 
-    /// <summary>The room between the two; less than it really is where corner faces corner. Below zero: how deep they lie in one another.</summary>
+    /// <summary>
+    /// The room between the two; less than it really is where corner faces corner. Below zero: how deep they lie in one
+    /// another.
+    /// </summary>
     public float GapTo(in Footprint other)
     {
         float x = other.At.X - At.X, y = other.At.Y - At.Y;

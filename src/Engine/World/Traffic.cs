@@ -26,8 +26,8 @@ internal static class Traffic
         foreach (var driver in Drivers) driver.Agent.Sense(delta);
         foreach (var driver in Drivers) driver.Agent.Steer();
         foreach (var driver in Drivers) driver.Begin(delta);
-        for (int i = 0; i < Drivers.Count; i++) for (int j = 0; j < i; j++) Meet(Drivers[j], Drivers[i]);
-        for (int i = 0; i < Drivers.Count; i++) FindRing(Drivers[i], i + 1);
+        for (int i = 0; i < Drivers.Count; i++) {for (int j = 0; j < i; j++) Meet(Drivers[j], Drivers[i]);
+}        for (int i = 0; i < Drivers.Count; i++) FindRing(Drivers[i], i + 1);
         foreach (var driver in Drivers) LosePatience(driver);
         foreach (var driver in Drivers) driver.Agent.Move(delta);
         foreach (var driver in Drivers) driver.End(delta);
@@ -77,7 +77,10 @@ internal static class Traffic
         return Math.Min(Course.RoomBefore(one.Claim, other.Agent.Here, hair), Course.RoomBefore(one.Claim, other.Seen, hair)) - 0.7f;
     }
 
-    /// <summary>The lower goes first: who is nearer, is in the other's course already, or has waited. What was settled stays so unless much has changed.</summary>
+    /// <summary>
+    /// The lower goes first: who is nearer, is in the other's course already, or has waited. What was settled stays so
+    /// unless much has changed.
+    /// </summary>
     private static float Rank(Driver one, Driver other, float enters) =>
         one.Presses ? -100 : (enters < 0 ? -11 : enters) + (one.Yielded(other) ? 3 : 0) - 10 * one.Waited;
 

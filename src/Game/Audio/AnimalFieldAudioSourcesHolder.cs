@@ -47,7 +47,7 @@ public sealed class AnimalFieldAudioSourcesHolder : Component
 
     private int IndexOf(SoundClip? clip)
     {
-        for (int i = 0; i < Clips.Count; i++) if (Clips[i] == clip) return i;
-        return -1;
+        for (int i = 0; i < Clips.Count; i++) {if (Clips[i] == clip) return i;
+}        return -1;
     }
 }

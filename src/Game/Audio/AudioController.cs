@@ -3,10 +3,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Plays every sound by the name of what set it off. A table says which clip it is and where it is heard.</summary>
+/// <summary>
+/// Plays every sound by the name of what set it off. A table says which clip it is and where it is heard.
+/// </summary>
 public sealed class AudioController : IGetControllers, IDatabaseUser, IGameDataConsumer, IInit, IPostInit, IAudioController
 {
-    private const float Quietest = 0.0001f, LeastHeard = 0.1f;
+    private const float Quietest = 0.0001f;
+    private const float LeastHeard = 0.1f;
     private static readonly string[] MasterGroups = ["GlobalMusicMaster", "GlobalSFXMaster", "WorldSFXMaster"];
     private static AudioController? Instance;
     private static CityAudioSources CityAudio = new();
@@ -14,21 +17,23 @@ public sealed class AudioController : IGetControllers, IDatabaseUser, IGameDataC
     private readonly Dictionary<AudioViewHolderType, AudioViewHolder> _viewHolders = [];
     private readonly Dictionary<string, SoundClip?> _audioClips = [];
     private readonly List<CityAudioSource> _ambientSources = [];
-    private IGetAudioBundle? _audioBundle;
-    private IGetCameraZoomInterval? _getZoomInterval;
-    private ICameraZoomListener? _cameraZoomListener;
-    private IPrestige? _prestige;
+    private IGetAudioBundle _audioBundle = null!;
+    private IGetCameraZoomInterval _getZoomInterval = null!;
+    private ICameraZoomListener _cameraZoomListener = null!;
+    private IPrestige _prestige = null!;
     private Mixer? _audioMixer;
     private AudioPlayerView? _audioPlayerView;
     private SettingsWindow? _settingsWindow;
     private SoundDataContainer _gd = new();
-    private DbValue<float> _soundVolume = null!, _musicVolume = null!;
+    private DbValue<float> _soundVolume = null!;
+    private DbValue<float> _musicVolume = null!;
     private (float Farthest, float Closest) _cameraZoom;
     private bool _wasZoomed;
 
     static AudioController() => Host.Fresh(() =>
     {
-        (Instance, CityAudio) = (null, new());
+        Instance = null;
+CityAudio = new();
         Called.Clear();
     });
 
@@ -118,17 +123,20 @@ public sealed class AudioController : IGetControllers, IDatabaseUser, IGameDataC
     public void GetControllers(IGetController getHolder)
     {
         Instance = this;
-        _audioBundle = getHolder.GetController<IGetAudioBundle>();
-        _getZoomInterval = getHolder.GetController<IGetCameraZoomInterval>();
-        _cameraZoomListener = getHolder.GetController<ICameraZoomListener>();
-        _prestige = getHolder.GetController<IPrestige>();
-        _audioMixer = _audioBundle?.GetAudioMixerByName("AudioMixer");
+        _audioBundle = getHolder.Require<IGetAudioBundle>();
+        _getZoomInterval = getHolder.Require<IGetCameraZoomInterval>();
+        _cameraZoomListener = getHolder.Require<ICameraZoomListener>();
+        _prestige = getHolder.Require<IPrestige>();
+        _audioMixer = _audioBundle.GetAudioMixerByName("AudioMixer");
         _audioPlayerView = ViewHolder.GetView<AudioPlayerView>();
         PostInit();
         _settingsWindow = ViewHolder.GetView<SettingsWindow>();
     }
 
-    public void AcquireDatabase(IDataBase db) => (_soundVolume, _musicVolume) = (new(db, "soundVolume", 1), new(db, "musicVolume", 1));
+    public void AcquireDatabase(IDataBase db) {
+_soundVolume = new(db, "soundVolume", 1);
+_musicVolume = new(db, "musicVolume", 1);
+}
 
     public void AcquireGameData(IPartialGameDataContainer container) => _gd = (SoundDataContainer)container;
 
@@ -137,11 +145,11 @@ public sealed class AudioController : IGetControllers, IDatabaseUser, IGameDataC
         _settingsWindow?.SetAudioData(MusicVolume > 0, SoundVolume > 0);
         foreach (var row in _gd.Audio)
         {
-            if (row.AudioID.Length > 0) _audioClips[row.AudioID] = OfThisCity(row) ?? _audioBundle?.GetAudioClipByName(row.AudioID);
+            if (row.AudioID.Length > 0) _audioClips[row.AudioID] = OfThisCity(row) ?? _audioBundle.GetAudioClipByName(row.AudioID);
         }
         SoundVolume = _soundVolume.Value;
         MusicVolume = _musicVolume.Value;
-        if (_getZoomInterval is not null) _cameraZoom = _getZoomInterval.GetZoomInterval();
+        _cameraZoom = _getZoomInterval.GetZoomInterval();
         if (_audioPlayerView.Exists())
         {
             SetAudioPlayerViewToMusicGroup(_audioPlayerView);
@@ -150,7 +158,7 @@ public sealed class AudioController : IGetControllers, IDatabaseUser, IGameDataC
         }
         CallTrigger("Ambiance");
         SetAudioViewState(AudioViewHolderType.Main);
-        _cameraZoomListener?.SetZoomListener(RecalculateVolumeDependingOnCamera);
+        _cameraZoomListener.SetZoomListener(RecalculateVolumeDependingOnCamera);
         _settingsWindow?.SetMusicToggleCallback(isOn => MusicVolume = isOn ? 1 : 0);
         _settingsWindow?.SetSoundsToggleCallback(isOn => SoundVolume = isOn ? 1 : 0);
     }
@@ -173,7 +181,7 @@ public sealed class AudioController : IGetControllers, IDatabaseUser, IGameDataC
 
     /// <summary>Every city has its own air and its own tune.</summary>
     private SoundClip? OfThisCity(SoundData row) =>
-        row.AudioType is "Music" or "GlobalAmbient" && _prestige is { CurrentPrestige: > 1 and var city } ? _audioBundle?.GetAudioClipByName(row.AudioID + city.ToString(System.Globalization.CultureInfo.InvariantCulture)) : null;
+        row.AudioType is "Music" or "GlobalAmbient" && _prestige is { CurrentPrestige: > 1 and var city } ? _audioBundle.GetAudioClipByName(row.AudioID + city.ToString(System.Globalization.CultureInfo.InvariantCulture)) : null;
 
     private SoundData? Row(string trigger)
     {
@@ -239,8 +247,8 @@ public sealed class AudioController : IGetControllers, IDatabaseUser, IGameDataC
                 _audioPlayerView?.StopAmbient();
                 break;
             case "LocalAmbient":
-                foreach (var source in _ambientSources) if (source.Exists()) source.StopAmbient();
-                _ambientSources.Clear();
+                foreach (var source in _ambientSources) {if (source.Exists()) source.StopAmbient();
+}                _ambientSources.Clear();
                 break;
             case "Music":
                 _audioPlayerView?.StopMusic();
@@ -261,7 +269,7 @@ public sealed class AudioController : IGetControllers, IDatabaseUser, IGameDataC
     {
         _wasZoomed = true;
         var (farthest, closest) = _cameraZoom;
-        float near = farthest == closest ? 0 : Math.Clamp((_cameraZoomListener!.CurrentZoom - farthest) / (closest - farthest), 0, 1);
+        float near = farthest == closest ? 0 : Math.Clamp((_cameraZoomListener.CurrentZoom - farthest) / (closest - farthest), 0, 1);
         _audioMixer?.Set("WorldSFXMainGain", Decibels((0.5f + 0.5f * near) * SoundVolume));
     }
 

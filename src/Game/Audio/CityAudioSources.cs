@@ -14,7 +14,8 @@ public sealed class CityAudioSources
         if (source is AudioPlayerView playerView)
         {
             AudioController.SetAudioPlayerViewToMusicGroup(playerView);
-            (loop, oneShot) = ("GlobalAmbiance", "GlobalOneShot");
+            loop = "GlobalAmbiance";
+oneShot = "GlobalOneShot";
         }
         AudioController.SetAudioSourceLoopToAudioMixerGroup(source, loop);
         AudioController.SetAudioSourceOneShotToAudioMixerGroup(source, oneShot);

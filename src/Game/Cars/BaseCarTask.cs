@@ -7,7 +7,10 @@ public abstract class BaseCarTask
 
     protected BaseCarTask(string id, BaseCar car, int index, float progress, Action<BaseCar, ResourceData>? rewardCallback = null)
     {
-        (ID, Car, Index, RewardCallback) = (id, car, index, rewardCallback);
+        ID = id;
+Car = car;
+Index = index;
+RewardCallback = rewardCallback;
         Progress = progress;
     }
 

@@ -4,10 +4,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What a car does with its body, its load and its tools. Nothing here changes the game's state; whoever begins a movement is told when it has ended.</summary>
+/// <summary>
+/// What a car does with its body, its load and its tools. Nothing here changes the game's state; whoever begins a
+/// movement is told when it has ended.
+/// </summary>
 public sealed class CarAnimations : Component
 {
-    private const float LeastFall = 0.01f, RayHeight = 10;
+    private const float LeastFall = 0.01f;
+    private const float RayHeight = 10;
     private readonly List<BaseResourceView> _cargoList = [];
     private readonly List<CargoAnimator> _cargoAnimatorPool = [];
     private Vector3 _loadingImpulse;
@@ -21,8 +25,10 @@ public sealed class CarAnimations : Component
     /// <summary>One unit stands on the other, all of one height.</summary>
     public required Node CargoTrunk { get; init; }
     public required float CargoHeight { get; init; }
-    /// <summary>How a unit hops: the clips "prepare", "jump" and "ground", the triggers "load", "unload", "fall" and "ground".</summary>
-    public required Machine CargoMachine { get; init; }
+    /// <summary>
+    /// How a unit hops: the clips "prepare", "jump" and "ground", the triggers "load", "unload", "fall" and "ground".
+    /// </summary>
+    public required StateMachine CargoMachine { get; init; }
     /// <summary>Feels what is thrown onto it.</summary>
     public required SpringBody Body { get; init; }
     public AttachmentPoint[] AttachmentPoints { get; init; } = [];
@@ -60,14 +66,20 @@ public sealed class CarAnimations : Component
         endCallback?.Invoke();
     }
 
-    /// <summary>Hops from where it lies; what is already aboard feels it land. With a booster it hops faster, but takes as long.</summary>
+    /// <summary>
+    /// Hops from where it lies; what is already aboard feels it land. With a booster it hops faster, but takes as long.
+    /// </summary>
     public void LoadCargo(BaseResourceView cargo, Action? endCallback, float mod, Action? audioCallback)
     {
         if (IsAboard(cargo)) return;
-        var (at, turn, size) = (cargo.Node.Position, cargo.Node.Rotation, cargo.Node.LocalScale);
+        var at = cargo.Node.Position;
+var turn = cargo.Node.Rotation;
+var size = cargo.Node.LocalScale;
         var holder = Add(cargo);
         var root = holder.Node;
-        (root.Position, root.Rotation, root.LocalScale) = (at, turn, size);
+        root.Position = at;
+root.Rotation = turn;
+root.LocalScale = size;
         holder.Animator.Speed = mod;
         holder.Animator.Set("load");
         float jump = Length("jump");
@@ -133,12 +145,17 @@ public sealed class CarAnimations : Component
         if (egg is null || EggAnimator is not { } animator || attachment?.GetClosestInPoint(egg.Position) is not { } to) return;
         _eggSequence?.Kill();
         _putEggBack?.Invoke();
-        var (parent, at, turn, size) = (egg.Parent, egg.LocalPosition, egg.LocalRotation, egg.LocalScale);
+        var parent = egg.Parent;
+var at = egg.LocalPosition;
+var turn = egg.LocalRotation;
+var size = egg.LocalScale;
         _putEggBack = () =>
         {
             _putEggBack = null;
             egg.Put(parent, Keep.Nothing);
-            (egg.LocalPosition, egg.LocalRotation, egg.LocalScale) = (at, turn, size);
+            egg.LocalPosition = at;
+egg.LocalRotation = turn;
+egg.LocalScale = size;
         };
         float Clip(string name) => animator.Machine.Clip(name)!.Seconds;
         float leadIn = resourceType == ResourceType.ResType4 ? duration * 0.5f : 0, speed = (leadIn + Clip("start") + Clip("work") + Clip("end")) / duration;
@@ -267,8 +284,8 @@ public sealed class CarAnimations : Component
     private void BounceCargo(BaseResourceView except)
     {
         Body.Push(_loadingImpulse);
-        foreach (var other in _cargoList) if (other != except) other.Bounce();
-    }
+        foreach (var other in _cargoList) {if (other != except) other.Bounce();
+}    }
 
     private void Carry(BaseAttachmentView tool, Node to, string how, Action? arrived, Action? left, Action? end)
     {
@@ -306,41 +323,4 @@ public sealed class CarAnimations : Component
     private static CargoAnimator? HolderOf(BaseResourceView cargo) => cargo.Node.Parent?.Parent?.Get<CargoAnimator>();
     private Vector3 RestOf(int place) => new(0, CargoHeight * place, 0);
     private float Length(string clip) => CargoMachine.Clip(clip)!.Seconds;
-}
-
-/// <summary>Holds one unit of cargo: its node goes from place to place, while the one below it hops.</summary>
-public sealed class CargoAnimator : Component
-{
-    private Sequence? _sequence;
-    private BaseResourceView? _cargo;
-
-    public required StatePlayer Animator { get; init; }
-    /// <summary>In the trunk.</summary>
-    public Vector3 RestPosition { get; set; }
-
-    public void Hold(BaseResourceView cargo, Vector3 restPosition)
-    {
-        _sequence?.Kill();
-        (_cargo, RestPosition, Animator.Speed, Node.Active) = (cargo, restPosition, 1, true);
-        (Node.LocalPosition, Node.LocalRotation, Node.LocalScale) = (restPosition, Quaternion.Identity, Vector3.One);
-        cargo.Node.Put(Animator.Node, Keep.Nothing);
-        cargo.Node.Active = true;
-    }
-
-    public void Play(Sequence sequence)
-    {
-        _sequence?.Kill();
-        _sequence = sequence;
-        sequence.Play();
-    }
-
-    /// <summary>Unit and holder can be used again.</summary>
-    public void Free()
-    {
-        _sequence?.Kill();
-        Node.Active = false;
-        _cargo?.Node.Put(null, Keep.Nothing);
-        _cargo?.Node.Active = false;
-        _cargo = null;
-    }
 }

@@ -11,7 +11,10 @@ public sealed class CarCamera : Component
     /// <summary>In the light of the town, with nothing round the picture.</summary>
     public void RideOn(BaseCarView car)
     {
-        if (Camera.Main is { } main) (Camera.Light, Camera.Backdrop) = (main.Light, main.Backdrop);
+        if (Camera.Main is { } main) {
+Camera.Light = main.Light;
+Camera.Backdrop = main.Backdrop;
+}
         PanelHolder?.EnableAllHUD(false);
         Node.Put(car.CameraPosition, Keep.Nothing);
         Node.Active = true;

@@ -27,7 +27,10 @@ public sealed class CarLightView : Component
         if (state != CarLightState.Off && Array.FindLast(States, group => group.State == state) is { } shown) Show(shown, true);
     }
 
-    protected override void OnCreated() => (_lastCheckTime, _lastMagn) = (Clock.Now - CheckTime, Agent.Velocity.Length());
+    protected override void OnCreated() {
+_lastCheckTime = Clock.Now - CheckTime;
+_lastMagn = Agent.Velocity.Length();
+}
 
     protected override void OnFrame()
     {

@@ -14,7 +14,8 @@ public class MachineGearData : EntityLevelsData<MachineGearLevelData>
 public class MachineGearLevelData : IGameDataTypeString
 {
     public string Part = "";
-    public float Start, Upgrade;
+    public float Start;
+    public float Upgrade;
     public string ID => Part;
 }
 
@@ -30,7 +31,9 @@ public abstract class DriverTrainingData : IGameDataTypeInt
 
 public class FieldDriverTrainingData : DriverTrainingData
 {
-    public float FieldIncome, FieldCost, FieldMin;
+    public float FieldIncome;
+    public float FieldCost;
+    public float FieldMin;
     public override float Income => FieldIncome;
     public override float Cost => FieldCost;
     public override float Min => FieldMin;
@@ -38,7 +41,9 @@ public class FieldDriverTrainingData : DriverTrainingData
 
 public class DeliverDriverTrainingData : DriverTrainingData
 {
-    public float DelIncome, DelCost, DelMin;
+    public float DelIncome;
+    public float DelCost;
+    public float DelMin;
     public override float Income => DelIncome;
     public override float Cost => DelCost;
     public override float Min => DelMin;
@@ -46,7 +51,9 @@ public class DeliverDriverTrainingData : DriverTrainingData
 
 public class StationDriverTrainingData : DriverTrainingData
 {
-    public float StationIncome, StationCost, StationMin;
+    public float StationIncome;
+    public float StationCost;
+    public float StationMin;
     public override float Income => StationIncome;
     public override float Cost => StationCost;
     public override float Min => StationMin;
@@ -54,7 +61,9 @@ public class StationDriverTrainingData : DriverTrainingData
 
 public class WaterDriverTrainingData : DriverTrainingData
 {
-    public float WaterIncome, WaterCost, WaterMin;
+    public float WaterIncome;
+    public float WaterCost;
+    public float WaterMin;
     public override float Income => WaterIncome;
     public override float Cost => WaterCost;
     public override float Min => WaterMin;
@@ -71,7 +80,10 @@ public class MachinesCostLevelData
 {
     public int Number;
     public double Cost = 1;
-    public int Limit01, Limit02, Limit03, Limit04;
+    public int Limit01;
+    public int Limit02;
+    public int Limit03;
+    public int Limit04;
 
     /// <summary>What a car once asked of its manager; today the grades of drivers do.</summary>
     public int GetRequiredManagerLevelByPrestigeOld(int prestige) => prestige switch { 1 => Limit01, 2 => Limit02, 3 => Limit03, _ => Limit04 };
@@ -101,7 +113,12 @@ public class ManagersTransportTiersData : IGameDataTypeString
 public class UpgradeTransportTiersData
 {
     public CarType CarType;
-    public int Prestige01, Prestige02, Prestige03, Prestige04, Prestige05, Prestige06;
+    public int Prestige01;
+    public int Prestige02;
+    public int Prestige03;
+    public int Prestige04;
+    public int Prestige05;
+    public int Prestige06;
 
     /// <summary>Beyond the last city its own level goes on.</summary>
     public int GetRequiredManagerLevelByPrestige(int city) => city switch { 1 => Prestige01, 2 => Prestige02, 3 => Prestige03, 4 => Prestige04, 5 => Prestige05, _ => Prestige06 };

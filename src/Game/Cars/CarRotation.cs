@@ -3,11 +3,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The lighter way to seat a body: four rays measure the slope now and then, and the body leans towards it.</summary>
+/// <summary>
+/// The lighter way to seat a body: four rays measure the slope now and then, and the body leans towards it.
+/// </summary>
 public sealed class CarRotation : Component
 {
     private readonly float[] _anglesBuffer = new float[4];
-    private Quaternion _targetRotation = Quaternion.Identity, _oldRotation = Quaternion.Identity;
+    private Quaternion _targetRotation = Quaternion.Identity;
+    private Quaternion _oldRotation = Quaternion.Identity;
     private float _rotUpdateTimer;
 
     public required Agent Agent { get; init; }

@@ -40,18 +40,22 @@ public sealed class CarSpots : Component
     public int GetVacantSpotId(BaseCar? car)
     {
         int own = car is null ? -1 : GetSpotIdByCar(car);
-        for (int i = 0; own < 0 && i < CarSpotArray.Length; i++) if (!CarSpotArray[i].IsOccupied) own = i;
-        return own;
+        for (int i = 0; own < 0 && i < CarSpotArray.Length; i++) {if (!CarSpotArray[i].IsOccupied) own = i;
+}        return own;
     }
 
     public int GetClosestVacantSpot(BaseCar? car)
     {
         if (car is null || GetSpotIdByCar(car) is >= 0) return GetVacantSpotId(car);
-        var (best, nearest) = (-1, float.PositiveInfinity);
+        int best = -1;
+float nearest = float.PositiveInfinity;
         foreach (var (i, spot) in CarSpotArray.Index())
         {
             float distance = Vector3.Distance(spot.Spot.Position, car.Position);
-            if (!spot.IsOccupied && distance < nearest) (best, nearest) = (i, distance);
+            if (!spot.IsOccupied && distance < nearest) {
+best = i;
+nearest = distance;
+}
         }
         return best;
     }
@@ -59,7 +63,8 @@ public sealed class CarSpots : Component
     public Node? OccupySpot(int index, BaseCar car, bool save)
     {
         if (index < 0) return null;
-        (CarSpotArray[index].CarId, CarSpotArray[index].IsOccupied) = (car.CarId, true);
+        CarSpotArray[index].CarId = car.CarId;
+CarSpotArray[index].IsOccupied = true;
         if (save) _saveCallback?.Invoke();
         return CarSpotArray[index].Spot;
     }
@@ -67,7 +72,8 @@ public sealed class CarSpots : Component
     public void LeaveSpot(int index, bool save)
     {
         if (index < 0) return;
-        (CarSpotArray[index].CarId, CarSpotArray[index].IsOccupied) = (null, false);
+        CarSpotArray[index].CarId = null;
+CarSpotArray[index].IsOccupied = false;
         if (save) _saveCallback?.Invoke();
     }
 
@@ -98,7 +104,7 @@ public sealed class CarSpots : Component
     /// <summary>Asked in every frame by those who wait.</summary>
     public int GetSpotIdByCar(BaseCar car)
     {
-        for (int i = 0; i < CarSpotArray.Length; i++) if (CarSpotArray[i].CarId == car.CarId) return i;
-        return -1;
+        for (int i = 0; i < CarSpotArray.Length; i++) {if (CarSpotArray[i].CarId == car.CarId) return i;
+}        return -1;
     }
 }

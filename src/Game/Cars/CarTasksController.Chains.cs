@@ -5,7 +5,7 @@ public sealed partial class CarTasksController
 {
     private const long StationWait = 5; // seconds
 
-    private BaseStorage? HubStock => _storages?.HubStock;
+    private BaseStorage? HubStock => _storages.HubStock;
     private CarSpots? WaitingSpots => HubStock?.View.BackZone?.WaitingSpots;
 
     /// <summary>Nothing: it rests until somebody asks again.</summary>
@@ -30,7 +30,7 @@ public sealed partial class CarTasksController
 
     private List<BaseCarTask>? GetFieldTasks(BaseCar car)
     {
-        if (_fields?.GetFieldForHarvesting(car) is not { } field) return GetHangarTasks(car);
+        if (_fields.GetFieldForHarvesting(car) is not { } field) return GetHangarTasks(car);
         field.ReserveField(car);
         return
         [
@@ -53,7 +53,7 @@ public sealed partial class CarTasksController
 
     private List<BaseCarTask>? GetTruckTasks(BaseCar car)
     {
-        if (HubStock is not { } hub || _storages!.OrderStock is not { IsPurchased: true } orders) return GetHangarTasks(car);
+        if (HubStock is not { } hub || _storages.OrderStock is not { IsPurchased: true } orders) return GetHangarTasks(car);
         var load = new LoadFromStorageCarTask(hub, car, 1, () => _storages.GetResourceFromBlackStorage(car.CarId), _storages.IsLeftUnreservedForStation, -1, null, -1);
         if (car.CurrentZone != hub.BackZone) return [Drive(hub.BackZone, CarTaskIds.StoragePathTask, car, 0), load];
         if (!car.HasLoadedResources && !CanFetch(car, hub)) return null;
@@ -62,11 +62,11 @@ public sealed partial class CarTasksController
 
     /// <summary>There are goods for it, and a bay to load them in.</summary>
     private bool CanFetch(BaseCar car, BaseStorage hub) =>
-        _storages!.GetResourceFromBlackStorage(car.CarId) is { } goods && hub.PalletOf(goods)?.LoadCarSpots?.GetVacantSpotId(car) is not < 0;
+        _storages.GetResourceFromBlackStorage(car.CarId) is { } goods && hub.PalletOf(goods)?.LoadCarSpots?.GetVacantSpotId(car) is not < 0;
 
     private List<BaseCarTask>? GetJeepTasks(BaseCar car)
     {
-        var station = _stations?.GetWorkingStation(car.CarId);
+        var station = _stations.GetWorkingStation(car.CarId);
         if (station is null) return !car.HasLoadedResources ? GetHangarTasks(car) : HubStock is { } stock && FirstFor(stock, Loaded(car)) is { } own ? GetJeepUnloadTasks(car, stock, null, own) : null;
         if (HubStock is not { } hub) return GetHangarTasks(car);
         if (!car.HasLoadedResources)
@@ -104,13 +104,13 @@ public sealed partial class CarTasksController
         bool isParked = IsParked(car);
         if (car.WaterUnitsCount <= 0 || isParked && car.WaterUnitsCount < car.MaxWaterUnitsCount)
         {
-            if (_waterStations?.GetFreeWaterStation() is { } tower)
+            if (_waterStations.GetFreeWaterStation() is { } tower)
             {
                 tower.OccupyWaterStation(car);
                 return [Drive(tower, CarTaskIds.WaterStationPathTask, car, 0), new RefillWaterCarTask(tower, car, 1, -1, -1)];
             }
         }
-        else if (_fields?.GetFieldForWatering(car) is { } field)
+        else if (_fields.GetFieldForWatering(car) is { } field)
         {
             field.ReserveField(car);
             return [Drive(field, CarTaskIds.FieldPathTask, car, 0), new WaterResourcePackCarTask(field, car, RewardCarTask, 1, OnWaterComplete, -1, -1, -1, true)];
@@ -123,8 +123,8 @@ public sealed partial class CarTasksController
     private List<BaseCarTask>? GetHangarTasks(BaseCar car)
     {
         if (_hangar is null || IsParked(car)) return null;
-        if (car.CarType == CarType.Jeep) _stations?.GetWorkingStation(car.CarId)?.LeaveStation(car);
-        return [new ToHangarCarTask(_hangar, _pathController!, car, 0, -1, -1)];
+        if (car.CarType == CarType.Jeep) _stations.GetWorkingStation(car.CarId)?.LeaveStation(car);
+        return [new ToHangarCarTask(_hangar, _pathController, car, 0, -1, -1)];
     }
 
     /// <summary>Where it waits for goods or for a bay it would be in everybody's way.</summary>
@@ -148,7 +148,7 @@ public sealed partial class CarTasksController
 
     private PathZoneCarPathTask Drive(IPathZone? to, string id, BaseCar car, int index) => new(to, _pathController, id, car, index, 0);
     private bool IsParked(BaseCar car) => _hangar is not null && car.CurrentZone == _hangar && _hangar.IsCarParked(car);
-    private List<ResourceData> Loaded(BaseCar car) => [.. car.GetLoadedResources().Select(unit => _resources?.GetResourceData(unit)).OfType<ResourceData>()];
+    private List<ResourceData> Loaded(BaseCar car) => [.. car.GetLoadedResources().Select(unit => _resources.GetResourceData(unit)).OfType<ResourceData>()];
 
     /// <summary>The first of them for which there is a pallet.</summary>
     private static ResourceData? FirstFor(BaseStorage storage, List<ResourceData> goods) => goods.Find(one => storage.HasPlaceForResource(one, null, true));

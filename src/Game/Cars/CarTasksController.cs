@@ -7,19 +7,20 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
     ICarTasksController
 {
     private readonly Component _coroutiner = coroutiner;
-    private readonly List<CarTasksManager> _managers = [], _tutorialManagers = [];
+    private readonly List<CarTasksManager> _managers = [];
+    private readonly List<CarTasksManager> _tutorialManagers = [];
     private readonly Dictionary<string, List<CarTaskSnapshot>> _loadedTasks = [];
     private DbValue<BaseSnapshots<CarTaskSnapshot, string>?> _tasksSnapshots = null!;
-    private ICarsController? _cars;
-    private IPathController? _pathController;
-    private IWorkController? _work;
-    private IFactoryController? _factories;
-    private IFieldController? _fields;
-    private IStationController? _stations;
-    private IStorageController? _storages;
-    private IResourceController? _resources;
-    private IWaterStationController? _waterStations;
-    private ISoftCurrency? _softCurrency;
+    private ICarsController _cars = null!;
+    private IPathController _pathController = null!;
+    private IWorkController _work = null!;
+    private IFactoryController _factories = null!;
+    private IFieldController _fields = null!;
+    private IStationController _stations = null!;
+    private IStorageController _storages = null!;
+    private IResourceController _resources = null!;
+    private IWaterStationController _waterStations = null!;
+    private ISoftCurrency _softCurrency = null!;
     private HangarView? _hangar;
 
     public event Action<BaseCarTask>? OnTaskCompleted;
@@ -29,16 +30,16 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
 
     public void GetControllers(IGetController getHolder)
     {
-        _cars = getHolder.GetController<ICarsController>();
-        _pathController = getHolder.GetController<IPathController>();
-        _work = getHolder.GetController<IWorkController>();
-        _factories = getHolder.GetController<IFactoryController>();
-        _fields = getHolder.GetController<IFieldController>();
-        _stations = getHolder.GetController<IStationController>();
-        _storages = getHolder.GetController<IStorageController>();
-        _resources = getHolder.GetController<IResourceController>();
-        _waterStations = getHolder.GetController<IWaterStationController>();
-        _softCurrency = getHolder.GetController<ISoftCurrency>();
+        _cars = getHolder.Require<ICarsController>();
+        _pathController = getHolder.Require<IPathController>();
+        _work = getHolder.Require<IWorkController>();
+        _factories = getHolder.Require<IFactoryController>();
+        _fields = getHolder.Require<IFieldController>();
+        _stations = getHolder.Require<IStationController>();
+        _storages = getHolder.Require<IStorageController>();
+        _resources = getHolder.Require<IResourceController>();
+        _waterStations = getHolder.Require<IWaterStationController>();
+        _softCurrency = getHolder.Require<ISoftCurrency>();
         _zoneHolders = getHolder.GetControllers<IPathZoneHolder>();
         _hangar = ViewHolder.GetView<HangarView>();
     }
@@ -77,7 +78,7 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
         ReleaseAll();
         foreach (string id in _loadedTasks.Keys.ToArray())
         {
-            if (_cars?.GetCar(id) is not { } car) continue;
+            if (_cars.GetCar(id) is not { } car) continue;
             if (_cars.IsCarInsideHangar(car)) _loadedTasks.Remove(id);
             else ActivateCar(car);
         }
@@ -86,7 +87,7 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
 
     public void ActivateCars()
     {
-        foreach (var car in _cars?.GetRestingCars() ?? []) ActivateCar(car);
+        foreach (var car in _cars.GetRestingCars()) ActivateCar(car);
     }
 
     public void ActivateCar(BaseCar car)
@@ -126,8 +127,8 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
     {
         if (TickAll(_managers))
         {
-            _work?.SaveWork();
-            _work?.ResetWork();
+            _work.SaveWork();
+            _work.ResetWork();
         }
         TickAll(_tutorialManagers);
         foreach (var manager in _managers)
@@ -149,7 +150,7 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
 
     private void OnTaskDone(BaseCarTask task)
     {
-        _work?.SaveWork();
+        _work.SaveWork();
         OnTaskCompleted?.Invoke(task);
     }
 
@@ -157,23 +158,23 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
 
     private void OnWaterComplete()
     {
-        _work?.SaveWork();
+        _work.SaveWork();
         OnWaterTaskComplete?.Invoke();
     }
 
     /// <summary>For the job: what the car earns, more for better goods.</summary>
     private void RewardCarTask(BaseCar car, ResourceData goods)
     {
-        double amount = (_cars?.GetCarIncome(car) ?? 0) * goods.ResSeq;
-        _softCurrency?.AddSoft(amount);
+        double amount = _cars.GetCarIncome(car) * goods.ResSeq;
+        _softCurrency.AddSoft(amount);
         car.TextMoneyEffectContainer.EnableMoneyEffect(amount);
     }
 
     /// <summary>For the goods that are now in the barn.</summary>
     private void RewardBlackStorageTask(BaseCar car, ResourceData goods)
     {
-        double amount = _factories?.GetResourcePrice(goods) ?? 0;
-        _softCurrency?.AddSoft(amount);
+        double amount = _factories.GetResourcePrice(goods);
+        _softCurrency.AddSoft(amount);
         HubStock?.EnableTextMoneyEffect(goods, amount);
     }
 }

@@ -6,21 +6,24 @@ namespace Game;
 /// <summary>The hangar: who parks there, and who waits behind the gates to drive out.</summary>
 public sealed partial class CarsController
 {
-    private static readonly object BeforeWork = Wait.Seconds(0.5f), BetweenCars = Wait.Seconds(0.7f), BeforeClosing = Wait.Seconds(0.5f);
+    private static readonly object BeforeWork = Wait.Seconds(0.5f);
+    private static readonly object BetweenCars = Wait.Seconds(0.7f);
+    private static readonly object BeforeClosing = Wait.Seconds(0.5f);
     private readonly List<BaseCar> _carsInHangar = [];
     private DbValue<BaseSnapshots<CarSpotSnapshot, int>?> _spotSnapshots = null!;
-    private bool _isOutHangarStarted, _isTicking;
+    private bool _isOutHangarStarted;
+    private bool _isTicking;
 
     public IPathZone[] GetAllPathZones() => Hangar is null ? [] : [Hangar];
     public bool IsCarInsideHangar(BaseCar car) => _carsInHangar.Contains(car);
 
     public void LookAtHangar()
     {
-        if (Hangar is not null) _camera?.SetBuildingPanelPosition(Hangar.CameraPos);
+        if (Hangar is not null) _camera.SetBuildingPanelPosition(Hangar.CameraPos);
     }
 
     /// <summary>Shows where a car drives.</summary>
-    public void LookAtCar(BaseCar car) => _camera?.LookAtPosition(car.Position, true, true, true, _camera.CurrentZoom > _camera.WorkZoom);
+    public void LookAtCar(BaseCar car) => _camera.LookAtPosition(car.Position, true, true, true, _camera.CurrentZoom > _camera.WorkZoom);
 
     /// <summary>The player rides along until he taps.</summary>
     public void EnableCamera(BaseCar car)
@@ -60,9 +63,9 @@ public sealed partial class CarsController
             car.SetActive(true);
             car.SetPositionAndRotation(hangar.SpawnPoint.Position, hangar.SpawnPoint.Rotation);
             hangar.ParkingSpots.LeaveSpot(hangar.ParkingSpots.GetVacantSpotId(car), true);
-            _tasks?.CancelWork(car, true);
+            _tasks.CancelWork(car, true);
             yield return Wait.Until(() => hangar.AreGatesOpen);
-            if (_carsInHangar.Contains(car)) _tasks?.ActivateCar(car); // a lesson may have fetched it
+            if (_carsInHangar.Contains(car)) _tasks.ActivateCar(car); // a lesson may have fetched it
             yield return BeforeWork;
             _carsInHangar.Remove(car);
             yield return BetweenCars;

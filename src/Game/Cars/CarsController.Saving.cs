@@ -4,7 +4,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The fleet in saves and lessons: what is kept of each car, cars that the tutorial borrows, and the one that an investor sends.</summary>
+/// <summary>
+/// The fleet in saves and lessons: what is kept of each car, cars that the tutorial borrows, and the one that an
+/// investor sends.
+/// </summary>
 public sealed partial class CarsController
 {
     private const float InvestorSpeed = 16;
@@ -56,7 +59,7 @@ public sealed partial class CarsController
     public void OnTutorialEnded(TutorialStep stepState)
     {
         foreach (var car in _cars) car.EnableTapPanel(car.IsTapEnabled);
-        if (_prestige is { CurrentPrestige: > 1 } && GetPurchasedCarsCount(CarType.WaterCar) == 0) SpawnNewCar(CarType.WaterCar);
+        if (_prestige.CurrentPrestige > 1 && GetPurchasedCarsCount(CarType.WaterCar) == 0) SpawnNewCar(CarType.WaterCar);
     }
 
     /// <summary>Lends a car to a lesson: a new one, or the first of its type.</summary>
@@ -81,11 +84,11 @@ public sealed partial class CarsController
     /// <summary>While a lesson has it, its saved record stays as it was before.</summary>
     public void ConvertTutorialCar(BaseCar car, bool toRegular)
     {
-        _tasks?.CancelWork(car, false);
+        _tasks.CancelWork(car, false);
         if (toRegular)
         {
             _tutorialCars.Remove(car);
-            _tasks?.ActivateCar(car);
+            _tasks.ActivateCar(car);
             Save();
             return;
         }
@@ -100,7 +103,7 @@ public sealed partial class CarsController
         {
             if (!_prefabs.TryGetValue(CarType.Jeep, out var prefab)) return null;
             _investorCar = new Car(CarType.Jeep, CarType.Jeep + "_Investor", prefab, position, eulerAngles, GetTrainingData(CarType.Jeep));
-            if (_bundle?.GetTextMoneyEffectPrefab(true) is { } money) _investorCar.TextMoneyEffectContainer.SetPrefab(money);
+            if (_bundle.GetTextMoneyEffectPrefab(true) is { } money) _investorCar.TextMoneyEffectContainer.SetPrefab(money);
             _investorCar.SetDriverGrade(1);
             if (_gameData.MachineGearData.ContainsKey(GetGameDataName(CarType.Jeep)))
             {
@@ -119,7 +122,7 @@ public sealed partial class CarsController
     /// <summary>A better grade is sold from now on: trucks throw away what they have of the one before.</summary>
     public void OnResourceUnlocked(ResourceData resourceData)
     {
-        if (resourceData.Grade < 2 || _resources?.GetResourceData(resourceData.ResourceType, resourceData.Grade - 1) is not { } old) return;
+        if (resourceData.Grade < 2 || _resources.GetResourceData(resourceData.ResourceType, resourceData.Grade - 1) is not { } old) return;
         foreach (var truck in _carsByType[CarType.Truck])
         {
             void Drop() => truck.UnloadResourcesInstant(old);
@@ -137,7 +140,7 @@ public sealed partial class CarsController
                 else Drop();
             }
             else Drop();
-            if (isBusyWithIt) _tasks?.CancelWork(truck, true);
+            if (isBusyWithIt) _tasks.CancelWork(truck, true);
         }
     }
 
@@ -198,11 +201,11 @@ public sealed partial class CarsController
             Log.Warning("No car can be made of " + saved.ID);
             return;
         }
-        var zone = _pathController?.GetZoneById(saved.CurrentZoneId);
+        var zone = _pathController.GetZoneById(saved.CurrentZoneId);
         if (SpawnCar(number, new(saved.PosX, saved.PosY, saved.PosZ), new(saved.EulX, saved.EulY, saved.EulZ), type, zone) is not { } car) return;
         if (saved.ResourcesInTrunk is { Length: > 0 } trunk) car.LoadResourcesFromSave(trunk.Select(resource => new Resource(resource)));
         (car as WaterCar)?.InitWaterCar(saved.WaterUnitsCount, saved.WaterRefillSpeed);
-        _fields?.EquipFromSave(car, saved.AttachmentsIds);
+        _fields.EquipFromSave(car, saved.AttachmentsIds);
         if (zone is null) car.CurrentZone = Hangar; // from nowhere no road leads anywhere
         if (zone is null || saved.IsInHangar) QueueInHangar(car);
     }
@@ -210,7 +213,7 @@ public sealed partial class CarsController
     /// <summary>What a city begins with.</summary>
     private void SpawnFirstCars()
     {
-        if (_tutorial is not { IsPrestigeIntroFinished: true }) return;
+        if (!_tutorial.IsPrestigeIntroFinished) return;
         if (_carSnapshots.Value is not { Snapshots.Length: > 0 })
         {
             SpawnNewCar(CarType.Pickup);

@@ -7,13 +7,13 @@ namespace Game;
 public sealed partial class CarsController
 {
     private readonly Dictionary<CarType, CarManagementBar> _carManagementBars = [];
-    private ISoftCurrency? _softCurrency;
-    private IFactoryController? _factories;
-    private IStationController? _stations;
-    private IStorageController? _storages;
-    private INeonSign? _neonSign;
-    private IADCampaign? _campaign;
-    private IManagerController? _managerWindows;
+    private ISoftCurrency _softCurrency = null!;
+    private IFactoryController _factories = null!;
+    private IStationController _stations = null!;
+    private IStorageController _storages = null!;
+    private INeonSign _neonSign = null!;
+    private IADCampaign _campaign = null!;
+    private IManagerController _managerWindows = null!;
     private OpenCarManagementPanelButton? _panelButton;
     private CarSpriteHolderbyId? _carsDataSO;
     private SpriteHolderbyId? _managerSprites;
@@ -21,8 +21,8 @@ public sealed partial class CarsController
     public event Action<CarType>? CarPurchased;
     public event Action<CarType, int>? CarUpgraded;
 
-    private int City => _prestige?.CurrentPrestige ?? 1;
-    private bool IsWaterLessonOver => _tutorial?.IsTutorialFinished(TutorialStep.Water) == true;
+    private int City => _prestige.CurrentPrestige;
+    private bool IsWaterLessonOver => _tutorial.IsTutorialFinished(TutorialStep.Water);
 
     public CarSpriteHolderbyId? GetCarData() => _carsDataSO;
     public CarManagementBar? GetCarManagementBar(CarType carType) => _carManagementBars.GetValueOrDefault(carType);
@@ -30,8 +30,8 @@ public sealed partial class CarsController
     /// <summary>The car types whose work needs a building can't be bought before it.</summary>
     public bool IsTypeUnlocked(CarType carType) => carType switch
     {
-        CarType.Truck => _storages?.OrderStock is { IsPurchased: true },
-        CarType.Jeep => _stations is { PurchasedStationCount: > 0 },
+        CarType.Truck => _storages.OrderStock is { IsPurchased: true },
+        CarType.Jeep => _stations.PurchasedStationCount > 0,
         _ => true,
     };
 
@@ -44,7 +44,7 @@ public sealed partial class CarsController
 
     public void OpenCarManagementPanel()
     {
-        bool isKnown = GetPurchasedCarsCount(CarType.WaterCar) > 0 || _tutorial?.CurrentStepType == TutorialStep.Water || _storages?.OrderStock is { IsPurchased: true } || City > 1 || IsWaterLessonOver;
+        bool isKnown = GetPurchasedCarsCount(CarType.WaterCar) > 0 || _tutorial.CurrentStepType == TutorialStep.Water || _storages.OrderStock is { IsPurchased: true } || City > 1 || IsWaterLessonOver;
         if (!isKnown || ManagementPanel is not { } panel) return;
         panel.Activate();
         LookAtHangar();
@@ -52,7 +52,7 @@ public sealed partial class CarsController
 
     public void PurchaseCar(CarType carType)
     {
-        if (!IsTypeUnlocked(carType) || GetMachineCost(carType) is var price && price < 0 || _softCurrency?.HasSoft(price, true) != true) return;
+        if (!IsTypeUnlocked(carType) || GetMachineCost(carType) is var price && price < 0 || !_softCurrency.HasSoft(price, true)) return;
         if (SpawnNewCar(carType) is null) return; // nothing came out, so nothing is paid
         AudioController.CallTrigger(carType + "Purchase");
         _softCurrency.TrySpendSoft(price);
@@ -66,7 +66,7 @@ public sealed partial class CarsController
         var training = GetTrainingData(carType);
         if (!training.ContainsIndex(next)) return;
         double cost = training[next].Cost;
-        if (_softCurrency?.HasSoft(cost, true) != true) return;
+        if (!_softCurrency.HasSoft(cost, true)) return;
         saved.Save(next);
         UpdateCarStats(carType);
         UpdateManagementBar(carType);
@@ -80,13 +80,13 @@ public sealed partial class CarsController
 
     private void GetTradeControllers(IGetController getHolder)
     {
-        _softCurrency = getHolder.GetController<ISoftCurrency>();
-        _factories = getHolder.GetController<IFactoryController>();
-        _stations = getHolder.GetController<IStationController>();
-        _storages = getHolder.GetController<IStorageController>();
-        _neonSign = getHolder.GetController<INeonSign>();
-        _campaign = getHolder.GetController<IADCampaign>();
-        _managerWindows = getHolder.GetController<IManagerController>();
+        _softCurrency = getHolder.Require<ISoftCurrency>();
+        _factories = getHolder.Require<IFactoryController>();
+        _stations = getHolder.Require<IStationController>();
+        _storages = getHolder.Require<IStorageController>();
+        _neonSign = getHolder.Require<INeonSign>();
+        _campaign = getHolder.Require<IADCampaign>();
+        _managerWindows = getHolder.Require<IManagerController>();
         _panelButton = ViewHolder.GetView<OpenCarManagementPanelButton>();
     }
 
@@ -94,11 +94,11 @@ public sealed partial class CarsController
 
     private void InitManagementBars()
     {
-        CarUpgraded += (type, grade) => _analytics?.OnMachineAction("upgrade", grade.ToString(CultureInfo.InvariantCulture), type.ToString(), GetPurchasedCarsCount(type).ToString(CultureInfo.InvariantCulture));
-        _carsDataSO = _bundle?.GetItem<CarSpriteHolderbyId>("Sprites/Cars/CarSpriteHolder");
-        _managerSprites = _bundle?.GetItem<SpriteHolderbyId>("Sprites/Managers/ManagersSprites");
-        _factories?.FactoryPurchased += OnFactoryPurchased;
-        _storages?.StoragePurchased += OnStoragePurchased;
+        CarUpgraded += (type, grade) => _analytics.OnMachineAction("upgrade", grade.ToString(CultureInfo.InvariantCulture), type.ToString(), GetPurchasedCarsCount(type).ToString(CultureInfo.InvariantCulture));
+        _carsDataSO = _bundle.GetItem<CarSpriteHolderbyId>("Sprites/Cars/CarSpriteHolder");
+        _managerSprites = _bundle.GetItem<SpriteHolderbyId>("Sprites/Managers/ManagersSprites");
+        _factories.FactoryPurchased += OnFactoryPurchased;
+        _storages.StoragePurchased += OnStoragePurchased;
         if (ManagementPanel is not { } panel) return;
         foreach (var type in Types)
         {
@@ -106,19 +106,19 @@ public sealed partial class CarsController
             InitManagementBar(type, _carManagementBars[type]);
         }
         CheckCarsPurchaseLockedRequirements();
-        panel.SetOnCloseCallBack(() => _camera?.ResetFromBuildingPanelPosition());
+        panel.SetOnCloseCallBack(() => _camera.ResetFromBuildingPanelPosition());
     }
 
     private void InitTrade()
     {
         UpdatePrices();
-        CheckAfford(_softCurrency?.SoftAmount ?? 0);
+        CheckAfford(_softCurrency.SoftAmount);
         bool hasWaterCar = GetPurchasedCarsCount(CarType.WaterCar) > 0;
-        _panelButton?.Enable(hasWaterCar || _storages?.OrderStock is { IsPurchased: true } || City > 1 || IsWaterLessonOver);
+        _panelButton?.Enable(hasWaterCar || _storages.OrderStock is { IsPurchased: true } || City > 1 || IsWaterLessonOver);
         if (!hasWaterCar && !IsWaterLessonOver && City <= 1) CarPurchased += _ => _panelButton?.Enable(GetPurchasedCarsCount(CarType.WaterCar) > 0 || IsWaterLessonOver);
-        _neonSign?.OnNeonSignStateChange += _ => UpdateIncome();
-        _campaign?.SetOnAdChange(UpdateIncome);
-        _managers?.OnTransportationManagerUpgrade += OnTransportationManagerUpdated;
+        _neonSign.OnNeonSignStateChange += _ => UpdateIncome();
+        _campaign.SetOnAdChange(UpdateIncome);
+        _managers.OnTransportationManagerUpgrade += OnTransportationManagerUpdated;
         foreach (var type in Enum.GetValues<CarType>()) CheckUpgradeRequirements(type);
     }
 
@@ -144,27 +144,27 @@ public sealed partial class CarsController
 
     private void UpdatePrices()
     {
-        foreach (var type in Types) if (_prefabs.ContainsKey(type)) GetCarManagementBar(type)?.SetPurchasePrice(GetMachineCost(type));
-    }
+        foreach (var type in Types) {if (_prefabs.ContainsKey(type)) GetCarManagementBar(type)?.SetPurchasePrice(GetMachineCost(type));
+}    }
 
     private void InitManagementBar(CarType type, CarManagementBar bar)
     {
         if (_carsDataSO is not null && _carsDataSO.Data.TryGetValue(type, out var pictures)) bar.SetSpriteAndGlobalIdData(pictures);
-        bar.Init(type, UpgradeDrivers, PurchaseCar, carType => _managers?.OpenManagerWindow(carType));
-        var manager = _managers?.GetManagerByType(type);
+        bar.Init(type, UpgradeDrivers, PurchaseCar, carType => _managers.OpenManagerWindow(carType));
+        var manager = _managers.GetManagerByType(type);
         bar.SetManagerId(manager?.ID ?? "");
         bar.SetUnlockPurchaseRequirement(type switch { CarType.Truck => "hangar.orderblock", CarType.Jeep => "hangar.stationblock", _ => "" });
-        bar.ManagerPanel.Init(manager, _managerSprites?.GetSprite(manager?.ID ?? GetGameDataName(type) + ".Manager"), _ => OpenManager(type), _tutorial?.IsTutorialFinished(TutorialStep.Managers) == true);
+        bar.ManagerPanel.Init(manager, _managerSprites?.GetSprite(manager?.ID ?? GetGameDataName(type) + ".Manager"), _ => OpenManager(type), _tutorial.IsTutorialFinished(TutorialStep.Managers));
         UpdateManagementBar(type);
     }
 
     private void OpenManager(CarType type)
     {
-        if (_tutorial?.IsTutorialFinished(TutorialStep.Managers) != true) return;
-        var manager = _managers?.GetManagerByType(type);
-        if (manager is null) _managerWindows?.OpenManagersWindow();
-        else if (manager.IsUnlocked) _managers!.OpenManagerWindow(type);
-        else _managerWindows?.OpenManagersWindow(manager);
+        if (!_tutorial.IsTutorialFinished(TutorialStep.Managers)) return;
+        var manager = _managers.GetManagerByType(type);
+        if (manager is null) _managerWindows.OpenManagersWindow();
+        else if (manager.IsUnlocked) _managers.OpenManagerWindow(type);
+        else _managerWindows.OpenManagersWindow(manager);
     }
 
     private void UpdateIncome()
@@ -180,7 +180,7 @@ public sealed partial class CarsController
 
     private void CheckUpgradeRequirements(CarType type)
     {
-        if (_managers?.GetManagerByType(type) is { } manager) OnTransportationManagerUpdated(manager);
+        if (_managers.GetManagerByType(type) is { } manager) OnTransportationManagerUpdated(manager);
         else GetCarManagementBar(type)?.SetUpgradeButtonState(GetPurchasedCarsCount(type) > 0 ? CarManagementBar.UpgradeButtonState.Available : CarManagementBar.UpgradeButtonState.Locked);
     }
 
@@ -228,14 +228,14 @@ public sealed partial class CarsController
     /// <summary>The first station of a city comes with the jeep that it needs.</summary>
     private void OnFactoryPurchased(BaseFactory factory)
     {
-        if (_stations is not { PurchasedStationCount: <= 1 } || factory.Resource.Grade <= 1) return;
+        if (_stations.PurchasedStationCount > 1 || factory.Resource.Grade <= 1) return;
         SpawnNewCar(CarType.Jeep);
         CheckCarPurchaseLockedRequirements(CarType.Jeep);
     }
 
     private void OnStoragePurchased(BaseStorage storage)
     {
-        if (storage.StorageId != _storages?.OrderStockId) return;
+        if (storage.StorageId != _storages.OrderStockId) return;
         CheckCarPurchaseLockedRequirements(CarType.Truck);
         _panelButton?.Enable(true);
     }

@@ -7,7 +7,8 @@ namespace Game;
 public sealed partial class CarsController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, ITick, IFixedTick, ISavable, IFullReset, IUpdateSubscriber, IPathZoneHolder, IResourceUnlockedListener, ISoftCurrencyChangedListener, IOnPrestigeChange, ITutorialControl, ITutorialBlockSave,
     ICarsController, IGetTutorialCar, IInvestorCar, ICarsSpeed
 {
-    private const float AvoidancePrediction = 3, ZoneCheckTime = 1; // seconds
+    private const float AvoidancePrediction = 3; // seconds
+    private const float ZoneCheckTime = 1; // seconds
     private const int GradesPerHold = 10;
 
     /// <summary>The order of all that is done for every type.</summary>
@@ -20,19 +21,19 @@ public sealed partial class CarsController : IGetControllers, IGameDataConsumer,
     private readonly Dictionary<CarType, StringKeyArray<DriverTrainingData>> _driverTrainingDataByType = [];
     private CarZoneView[] _zones = [];
     private CarDataContainer _gameData = new();
-    private IBundleController? _bundle;
-    private ICarTasksController? _tasks;
-    private IPathController? _pathController;
-    private IResourceController? _resources;
-    private IFieldController? _fields;
-    private IFactoryIncome? _factoryIncome;
-    private IGarageController? _garage;
-    private ITransportationManagers? _managers;
-    private ITutorialController? _tutorial;
-    private IPrestige? _prestige;
-    private ICamera? _camera;
-    private IWorkController? _work;
-    private IAnalyticsController? _analytics;
+    private IBundleController _bundle = null!;
+    private ICarTasksController _tasks = null!;
+    private IPathController _pathController = null!;
+    private IResourceController _resources = null!;
+    private IFieldController _fields = null!;
+    private IFactoryIncome _factoryIncome = null!;
+    private IGarageController _garage = null!;
+    private ITransportationManagers _managers = null!;
+    private ITutorialController _tutorial = null!;
+    private IPrestige _prestige = null!;
+    private ICamera _camera = null!;
+    private IWorkController _work = null!;
+    private IAnalyticsController _analytics = null!;
     private int _nextCarId;
     private float _currentSpeedBooster = 1;
 
@@ -49,20 +50,22 @@ public sealed partial class CarsController : IGetControllers, IGameDataConsumer,
 
     public void GetControllers(IGetController getHolder)
     {
-        _bundle = getHolder.GetController<IBundleController>();
-        _tasks = getHolder.GetController<ICarTasksController>();
-        _pathController = getHolder.GetController<IPathController>();
-        _resources = getHolder.GetController<IResourceController>();
-        _fields = getHolder.GetController<IFieldController>();
-        _factoryIncome = getHolder.GetController<IFactoryIncome>();
-        _garage = getHolder.GetController<IGarageController>();
-        _managers = getHolder.GetController<ITransportationManagers>();
-        _tutorial = getHolder.GetController<ITutorialController>();
-        _prestige = getHolder.GetController<IPrestige>();
-        _camera = getHolder.GetController<ICamera>();
-        _work = getHolder.GetController<IWorkController>();
-        _analytics = getHolder.GetController<IAnalyticsController>();
-        (Hangar, ManagementPanel, _zones) = (ViewHolder.GetView<HangarView>(), ViewHolder.GetView<CarManagementPanel>(), ViewHolder.GetAllViews<CarZoneView>());
+        _bundle = getHolder.Require<IBundleController>();
+        _tasks = getHolder.Require<ICarTasksController>();
+        _pathController = getHolder.Require<IPathController>();
+        _resources = getHolder.Require<IResourceController>();
+        _fields = getHolder.Require<IFieldController>();
+        _factoryIncome = getHolder.Require<IFactoryIncome>();
+        _garage = getHolder.Require<IGarageController>();
+        _managers = getHolder.Require<ITransportationManagers>();
+        _tutorial = getHolder.Require<ITutorialController>();
+        _prestige = getHolder.Require<IPrestige>();
+        _camera = getHolder.Require<ICamera>();
+        _work = getHolder.Require<IWorkController>();
+        _analytics = getHolder.Require<IAnalyticsController>();
+        Hangar = ViewHolder.GetView<HangarView>();
+ManagementPanel = ViewHolder.GetView<CarManagementPanel>();
+_zones = ViewHolder.GetAllViews<CarZoneView>();
         GetTradeControllers(getHolder);
     }
 
@@ -76,17 +79,17 @@ public sealed partial class CarsController : IGetControllers, IGameDataConsumer,
     public void Init()
     {
         Nav.LookAhead = AvoidancePrediction;
-        foreach (var type in Types) if (_bundle?.GetCarView(type + "View") is { } prefab) _prefabs[type] = prefab;
-        Hangar?.ParkingSpots.InitCarSpots(SaveSpots, _spotSnapshots.Value?.Snapshots);
+        foreach (var type in Types) {if (_bundle.GetCarView(type + "View") is { } prefab) _prefabs[type] = prefab;
+}        Hangar?.ParkingSpots.InitCarSpots(SaveSpots, _spotSnapshots.Value?.Snapshots);
         InitManagementBars();
         RestoreCars();
         SpawnFirstCars();
         LocalizationController.LocalizeOnDataLoaded(() => Hangar?.SetDisplayedName(LocalizationController.Localize("land." + Hangar.Id) ?? ""));
         InitTrade();
         DebugCars = false;
-        _garage?.ItemsInUseChanged += _ => UpdateCarStats();
+        _garage.ItemsInUseChanged += _ => UpdateCarStats();
         UpdateCarStats();
-        _work?.ResetWork();
+        _work.ResetWork();
     }
 
     public void Tick()
@@ -96,9 +99,9 @@ public sealed partial class CarsController : IGetControllers, IGameDataConsumer,
         if (IsInvestorCarShown)
         {
             _investorCar!.Tick();
-            if (!_investorCar.IsWorking && _tutorial is not { IsTutorialInProgress: true }) _investorCar.SetActive(false);
+            if (!_investorCar.IsWorking && !_tutorial.IsTutorialInProgress) _investorCar.SetActive(false);
         }
-        _tasks?.CheckTasks();
+        _tasks.CheckTasks();
     }
 
     public void FixedTick()
@@ -109,8 +112,8 @@ public sealed partial class CarsController : IGetControllers, IGameDataConsumer,
 
     public CarType? GetCarType(string gameDataName)
     {
-        foreach (var (type, name) in GameDataNames) if (name == gameDataName) return type;
-        return null;
+        foreach (var (type, name) in GameDataNames) {if (name == gameDataName) return type;
+}        return null;
     }
 
     public string GetGameDataName(CarType carType) => GameDataNames.GetValueOrDefault(carType, "");
@@ -122,21 +125,21 @@ public sealed partial class CarsController : IGetControllers, IGameDataConsumer,
     public BaseCar? GetFirstCar(CarType carType) => _carsByType.TryGetValue(carType, out var cars) ? cars.FirstOrDefault() : null;
 
     /// <summary>What one job of a car pays, before the goods count.</summary>
-    public double GetCarIncome(BaseCar car) => car.GetIncome() * ManagerFactor(car.CarType) * (_factoryIncome?.GetAllMods ?? 1) * GarageFactor(car.CarType);
+    public double GetCarIncome(BaseCar car) => car.GetIncome() * ManagerFactor(car.CarType) * _factoryIncome.GetAllMods * GarageFactor(car.CarType);
 
     /// <summary>It grows every tenth grade.</summary>
     public int GetTrunkCapacity(CarType carType, int grade)
     {
         if (grade < 0) grade = GetGrade(carType);
         var hold = _gameData.MachineGearData[GetGameDataName(carType)].GearData["Hold"];
-        return (int)MathF.Floor(hold.Start) + (int)MathF.Floor(hold.Upgrade) * ((grade - 1) / GradesPerHold) + (_garage?.GetLoadBonus(carType) ?? 0);
+        return (int)MathF.Floor(hold.Start) + (int)MathF.Floor(hold.Upgrade) * ((grade - 1) / GradesPerHold) + _garage.GetLoadBonus(carType);
     }
 
     public float GetSpeed(CarType carType, int grade)
     {
         if (grade < 0) grade = GetGrade(carType);
         var gear = _gameData.MachineGearData[GetGameDataName(carType)].GearData["Gear"];
-        return gear.Start + (_garage?.GetSpeedBonus(carType) ?? 0) + gear.Upgrade * (grade - 1);
+        return gear.Start + _garage.GetSpeedBonus(carType) + gear.Upgrade * (grade - 1);
     }
 
     public int GetGrade(CarType carType) => _savedGrades.TryGetValue(carType, out var grade) ? grade.Value : 1;
@@ -159,7 +162,7 @@ public sealed partial class CarsController : IGetControllers, IGameDataConsumer,
     {
         var training = GetTrainingData(carType);
         if (grade < 0) grade = GetGrade(carType);
-        return training.ContainsIndex(grade) ? ManagerFactor(carType) * (training[grade].Min * (_factoryIncome?.GetAllMods ?? 1)) * GarageFactor(carType) : -1;
+        return training.ContainsIndex(grade) ? ManagerFactor(carType) * (training[grade].Min * _factoryIncome.GetAllMods) * GarageFactor(carType) : -1;
     }
 
     /// <summary>The speed booster, for all cars that there are and will be.</summary>
@@ -188,14 +191,14 @@ public sealed partial class CarsController : IGetControllers, IGameDataConsumer,
         while (GetCar(carType + "_" + number) is not null) number++;
         string id = carType + "_" + number;
         BaseCar car = carType == CarType.WaterCar ? new WaterCar(id, prefab, position, eulers, GetTrainingData(carType)) : new Car(carType, id, prefab, position, eulers, GetTrainingData(carType));
-        if (_bundle?.GetTextMoneyEffectPrefab(true) is { } money) car.TextMoneyEffectContainer.SetPrefab(money);
+        if (_bundle.GetTextMoneyEffectPrefab(true) is { } money) car.TextMoneyEffectContainer.SetPrefab(money);
         car.SetDriverGrade(GetGrade(carType));
         car.SetBaseSpeed(_gameData.MachineGearData[GetGameDataName(carType)].GearData["Gear"].Start);
         SetStats(car);
         car.SetTimers(ObjectArray<float>.Parse(TimersOf(carType)));
         car.SetSpeedMultiplier(Math.Max(_currentSpeedBooster, 1));
         (car as WaterCar)?.InitWaterCar((int)MathF.Floor(car.TrunkCapacity), 1);
-        car.CarView.Trunk.Changed = _work is null ? null : _work.SaveWork;
+        car.CarView.Trunk.Changed = _work.SaveWork;
         _cars.Add(car);
         _carsByType[carType].Add(car);
         _nextCarId++;
@@ -232,9 +235,9 @@ public sealed partial class CarsController : IGetControllers, IGameDataConsumer,
         return carType switch { CarType.Pickup => timers.PickupTimers, CarType.Truck => timers.TruckTimers, CarType.Jeep => timers.JeepTimers, _ => timers.WaterTimers };
     }
 
-    private double ManagerFactor(CarType carType) => _managers?.GetManagerByType(carType)?.GetIncomeMode ?? 1;
-    private float GarageFactor(CarType carType) => 1 + (_garage?.GetIncomeBonus(carType) ?? 0);
-    private void ReportNewCar(CarType carType) => _analytics?.OnMachineAction("get", GetDriverLevel(carType).ToString(System.Globalization.CultureInfo.InvariantCulture), carType.ToString(), GetPurchasedCarsCount(carType).ToString(System.Globalization.CultureInfo.InvariantCulture));
+    private double ManagerFactor(CarType carType) => _managers.GetManagerByType(carType)?.GetIncomeMode ?? 1;
+    private float GarageFactor(CarType carType) => 1 + _garage.GetIncomeBonus(carType);
+    private void ReportNewCar(CarType carType) => _analytics.OnMachineAction("get", GetDriverLevel(carType).ToString(System.Globalization.CultureInfo.InvariantCulture), carType.ToString(), GetPurchasedCarsCount(carType).ToString(System.Globalization.CultureInfo.InvariantCulture));
 
     private void MarkZones()
     {

@@ -9,7 +9,8 @@ public sealed class GatesOpen : StateMark;
 /// <summary>The home of the fleet: new cars come out of its gates, and those without work park before it.</summary>
 public sealed class HangarView : Component, IPathZone
 {
-    public const string OpenTrigger = "open", CloseTrigger = "close";
+    public const string OpenTrigger = "open";
+    public const string CloseTrigger = "close";
 
     public required string Id { get; init; }
     public required PathNode[] PathNodes { get; init; }

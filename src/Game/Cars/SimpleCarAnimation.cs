@@ -5,13 +5,17 @@ namespace Game;
 
 public sealed record AnimWheel(string Name, Node Holder);
 
-/// <summary>Makes a car look as if it rolled: wheels find the ground, turn and steer, and the body sits on them.</summary>
+/// <summary>
+/// Makes a car look as if it rolled: wheels find the ground, turn and steer, and the body sits on them.
+/// </summary>
 public sealed class SimpleCarAnimation : Component
 {
     private const float LeastWay = 1e-5f;
-    private readonly Vector3[] _wheelPositions = new Vector3[4], _wheelDefaultPositions = new Vector3[4];
+    private readonly Vector3[] _wheelPositions = new Vector3[4];
+    private readonly Vector3[] _wheelDefaultPositions = new Vector3[4];
     private BaseCarView? _carView;
-    private Vector3 _lastPlace, _lastBody;
+    private Vector3 _lastPlace;
+    private Vector3 _lastBody;
     private Quaternion _lastTurn;
     private bool _isSettled;
 
@@ -56,7 +60,9 @@ public sealed class SimpleCarAnimation : Component
     {
         bool hasMoved = Node.Position != _lastPlace || Node.Rotation != _lastTurn;
         if (!hasMoved && _isSettled) return;
-        (_lastPlace, _lastTurn, _isSettled) = (Node.Position, Node.Rotation, true);
+        _lastPlace = Node.Position;
+_lastTurn = Node.Rotation;
+_isSettled = true;
         for (int i = 0; i < Wheels.Length; i++)
         {
             var holder = Wheels[i].Holder;

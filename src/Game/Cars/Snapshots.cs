@@ -4,11 +4,19 @@ namespace Data.Snapshots;
 
 public class CarSnapshot : BaseSnapshot<string>
 {
-    public float PosX, PosY, PosZ, EulX, EulY, EulZ;
+    public float PosX;
+    public float PosY;
+    public float PosZ;
+    public float EulX;
+    public float EulY;
+    public float EulZ;
     public string? CurrentZoneId;
     public int DriverGrade;
-    public float Speed, Trans, TrunkCapacity;
-    public int WaterUnitsCount, MaxWaterUnitsCount;
+    public float Speed;
+    public float Trans;
+    public float TrunkCapacity;
+    public int WaterUnitsCount;
+    public int MaxWaterUnitsCount;
     public float WaterRefillSpeed;
     public string[]? ResourceInTruckIds;
     public ResourceSnapshot[]? ResourcesInTrunk;
@@ -26,7 +34,8 @@ public class CarSpotSnapshot : BaseSnapshot<int>
 
 public class CarTaskSnapshot : BaseSnapshot<string>
 {
-    public string? CarId, EntityID;
+    public string? CarId;
+    public string? EntityID;
     public int Index;
     public float Progress;
 }

@@ -39,8 +39,8 @@ public sealed class TrunkView : Component
 
     public bool Has(ResourceType type, int grade)
     {
-        foreach (var resource in _resourcesInTrunk) if (resource.ResourceType == type && resource.Grade == grade) return true;
-        return false;
+        foreach (var resource in _resourcesInTrunk) {if (resource.ResourceType == type && resource.Grade == grade) return true;
+}        return false;
     }
 
     public void Clear() => _resourcesInTrunk.Clear();

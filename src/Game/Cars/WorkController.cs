@@ -1,50 +1,56 @@
 namespace Game;
 
-/// <summary>Sends resting cars to work whenever there may be something new to do, and saves what cars, buildings and orders hand on to one another as one.</summary>
+/// <summary>
+/// Sends resting cars to work whenever there may be something new to do, and saves what cars, buildings and orders hand
+/// on to one another as one.
+/// </summary>
 public sealed class WorkController : IGetControllers, IInit, ILateTick, IWorkController
 {
-    private ICarTasksController? _tasks;
-    private ICarsController? _cars;
-    private IStorageController? _storages;
-    private IOrdersController? _orders;
+    private ICarTasksController _tasks = null!;
+    private ICarsController _cars = null!;
+    private IStorageController _storages = null!;
+    private IOrdersController _orders = null!;
     private ISavable[] _owners = [];
-    private bool _isWorkLoaded, _hasChanged;
+    private bool _isWorkLoaded;
+    private bool _hasChanged;
 
     public void GetControllers(IGetController getHolder)
     {
-        _tasks = getHolder.GetController<ICarTasksController>();
-        _cars = getHolder.GetController<ICarsController>();
-        _storages = getHolder.GetController<IStorageController>();
-        _orders = getHolder.GetController<IOrdersController>();
+        _tasks = getHolder.Require<ICarTasksController>();
+        _cars = getHolder.Require<ICarsController>();
+        _storages = getHolder.Require<IStorageController>();
+        _orders = getHolder.Require<IOrdersController>();
         _owners = Array.FindAll(getHolder.GetControllers<ISavable>(), static one => one is ICarTasksController or ICarsController or IFieldController or IStationController or IStorageController or IOrdersController);
     }
 
     public void Init()
     {
-        _storages?.StoragePurchased += storage =>
+        _storages.StoragePurchased += storage =>
         {
             if (storage.StorageId == _storages.OrderStockId) ResetWork();
         };
-        _orders?.OrderFinished += _ => ResetWork();
+        _orders.OrderFinished += _ => ResetWork();
     }
 
     /// <summary>Fields and orders may ask before there is a fleet; what was saved of its work waits for it.</summary>
     public void ResetWork()
     {
-        if (_cars is not { TotalCars: > 0 }) return;
+        if (_cars.TotalCars == 0) return;
         if (!_isWorkLoaded) LoadWork();
-        _tasks?.ActivateCars();
+        _tasks.ActivateCars();
     }
 
     public void LoadWork()
     {
-        _tasks?.LoadWork();
+        _tasks.LoadWork();
         _isWorkLoaded = true;
     }
 
     public void SaveWork() => _hasChanged = true;
 
-    /// <summary>A unit that one owner had saved as gone, and the other not yet as its own, would be lost if the game ended now.</summary>
+    /// <summary>
+    /// A unit that one owner had saved as gone, and the other not yet as its own, would be lost if the game ended now.
+    /// </summary>
     public void LateTick()
     {
         if (!_hasChanged) return;

@@ -2,7 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The one place that knows where pictures, templates and sounds lie. What it found it keeps; what is missing is looked for again.</summary>
+/// <summary>
+/// The one place that knows where pictures, templates and sounds lie. What it found it keeps; what is missing is looked
+/// for again.
+/// </summary>
 public sealed class BundleController : IBundleController, IGetAudioBundle
 {
     private readonly Dictionary<ToolType, Template<BaseAttachmentView>> _attachments = [];
@@ -14,7 +17,8 @@ public sealed class BundleController : IBundleController, IGetAudioBundle
     private ResourceDataBase? _resourceDataBase;
     private Template<OrderPanel>? _orderPanel;
     private Template<RewardItem>? _rewardPanel;
-    private Template<TextMoneyEffect>? _textMoneyEffectPrefab, _textMoneyEffectPrefabSmall;
+    private Template<TextMoneyEffect>? _textMoneyEffectPrefab;
+    private Template<TextMoneyEffect>? _textMoneyEffectPrefabSmall;
     private SpriteHolderbyId? _garageItemsSpriteHolder;
     private PrestigeViewPrefabHolder? _prestigePrefabHolder;
     private GarageItemViewWorldHolder? _garageItemViewWorldHolder;

@@ -2,10 +2,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Builds the whole game when the main scene starts, and passes on every call of the engine from then on.</summary>
+/// <summary>
+/// Builds the whole game when the main scene starts, and passes on every call of the engine from then on.
+/// </summary>
 public sealed class CompositionRoot : Component, ILoad
 {
-    private const float TimeSyncLimit = 10, TimeSyncPeriod = 60; // seconds
+    private const float TimeSyncLimit = 10; // seconds
+    private const float TimeSyncPeriod = 60; // seconds
     private static DataBaseController? DbController;
 
     private readonly GameDataController _gameDataController = new();
@@ -14,10 +17,15 @@ public sealed class CompositionRoot : Component, ILoad
     private Ticker? _ticker;
     private Initer? _initer;
     private NotificationsManager? _notificationManager;
-    private IGameSaver? _gameSaver;
+    private IGameSaver _gameSaver = null!;
     private bool _isLoaded;
 
-    static CompositionRoot() => Host.Fresh(() => (DbController, Coroutiner, GameLoaded) = (null, null, false));
+    static CompositionRoot() => Host.Fresh(() => {
+DbController = null;
+Coroutiner = null;
+GameLoaded = false;
+}
+);
 
     public required MainCameraView MainCameraView { get; init; }
 
@@ -34,7 +42,8 @@ public sealed class CompositionRoot : Component, ILoad
 
     protected override void OnStarted()
     {
-        (Coroutiner, GameLoaded) = (this, true);
+        Coroutiner = this;
+GameLoaded = true;
         Initer.Count(InitControllers);
     }
 
@@ -77,13 +86,13 @@ public sealed class CompositionRoot : Component, ILoad
     private void Pause(bool pauseStatus)
     {
         Log.Guard(_initer!.Pause, pauseStatus, GamePauseReason.LeaveApp); // whatever fails there, progress is saved
-        if (pauseStatus) Log.Guard(_gameSaver!.SaveAll);
+        if (pauseStatus) Log.Guard(_gameSaver.SaveAll);
         _notificationManager!.RegisterNotifications(pauseStatus);
     }
 
     private void Quit()
     {
-        if (IsRunning) Log.Guard(_gameSaver!.SaveAll); // controllers that haven't started would save nothing over something
+        if (IsRunning) Log.Guard(_gameSaver.SaveAll); // controllers that haven't started would save nothing over something
         if (DbController is not null) Log.Guard(DbController.Dispose);
         if (_initer is not null) Log.Guard(_initer.OnExit);
         _notificationManager?.RegisterNotifications(true);
@@ -114,7 +123,7 @@ public sealed class CompositionRoot : Component, ILoad
         _initer.Init();
         Log.Info("Initialization completed");
 
-        _gameSaver = _controllersHolder.GetController<IGameSaver>();
+        _gameSaver = Controllers.Require<IGameSaver>();
         _notificationManager!.RegisterNotifications(false);
         SyncTime();
         _ticker.Every(TimeSyncPeriod, SyncTime);

@@ -10,11 +10,19 @@ public interface IAddController
 
 public interface IGetController
 {
+    /// <summary>Nothing, and an error in the log, when there is none.</summary>
     T? GetController<T>() where T : class;
+
+    /// <summary>A controller that the composition root always creates. Its absence throws.</summary>
+    T Require<T>() where T : class => GetController<T>() ?? throw new InvalidOperationException(typeof(T).Name + " is required");
+
     T[] GetControllers<T>() where T : class;
 }
 
-/// <summary>All controllers by the interfaces they answer to, and the collections that serve as the game's event bus. The first one under a key keeps it.</summary>
+/// <summary>
+/// All controllers by the interfaces they answer to, and the collections that serve as the game's event bus. The first
+/// one under a key keeps it.
+/// </summary>
 public sealed class ControllerHolder : IAddController, IGetController
 {
     private readonly Dictionary<Type, object> _singleValues = [];

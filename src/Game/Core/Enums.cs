@@ -2,7 +2,10 @@ using System.Collections.Frozen;
 
 namespace Game;
 
-/// <summary>Kinds that several features share, and the small pictures that texts set before a number. The names are data: table ids, text keys and picture names are made of them.</summary>
+/// <summary>
+/// Kinds that several features share, and the small pictures that texts set before a number. The names are data: table
+/// ids, text keys and picture names are made of them.
+/// </summary>
 public static class Enums
 {
     private const string Blank = " ";

@@ -13,7 +13,10 @@ public static class Extensions
         if (view.Exists() && view.Node.Exists()) view.Node.Active = state;
     }
 
-    /// <summary>Makes bold what stands between two words, these included. Of the first word only the part that was looked for remains.</summary>
+    /// <summary>
+    /// Makes bold what stands between two words, these included. Of the first word only the part that was looked for
+    /// remains.
+    /// </summary>
     public static string BoldBetween(this string s, string startWord, string endWord)
     {
         if (!s.Contains(startWord, StringComparison.Ordinal) || !s.Contains(endWord, StringComparison.Ordinal)) return s;

@@ -2,7 +2,9 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The life of a session: its launch, the reasons for which it is paused, and the fresh start after a long absence.</summary>
+/// <summary>
+/// The life of a session: its launch, the reasons for which it is paused, and the fresh start after a long absence.
+/// </summary>
 public sealed class GameController : IInit, IGetControllers, IDatabaseUser, IGameDataConsumer, ISavable, IPause, IGamePaused, IFullReset
 {
     private const float SyncLimit = 0.5f;
@@ -12,17 +14,19 @@ public sealed class GameController : IInit, IGetControllers, IDatabaseUser, IGam
     private static readonly List<GamePauseReason> LeftReasons = [];
     private static GameTimestamp? LastSavedTimeValue;
 
-    private IWelcomeReward? _welcomeReward;
-    private IAnalyticsController? _stats;
-    private IDataBase? _databaseController;
-    private DbValue<bool> _firstCityEnter = null!, _firstGameEnter = null!;
+    private IWelcomeReward _welcomeReward = null!;
+    private IAnalyticsController _stats = null!;
+    private IDataBase _databaseController = null!;
+    private DbValue<bool> _firstCityEnter = null!;
+    private DbValue<bool> _firstGameEnter = null!;
     private DbValue<GameTimestamp?> _lastExitTime = null!;
     private BasicGameDataContainer _basicData = null!;
 
     static GameController() => Host.Fresh(() =>
     {
         LeftReasons.Clear();
-        (LastSavedTimeValue, ReloadingGame) = (null, false);
+        LastSavedTimeValue = null;
+ReloadingGame = false;
     });
 
     public GameController() => LastSavedTimeValue = GameTime.Now;
@@ -48,9 +52,9 @@ public sealed class GameController : IInit, IGetControllers, IDatabaseUser, IGam
 
     public void GetControllers(IGetController getHolder)
     {
-        _stats = getHolder.GetController<IAnalyticsController>();
-        _welcomeReward = getHolder.GetController<IWelcomeReward>();
-        _databaseController = getHolder.GetController<IDataBase>();
+        _stats = getHolder.Require<IAnalyticsController>();
+        _welcomeReward = getHolder.Require<IWelcomeReward>();
+        _databaseController = getHolder.Require<IDataBase>();
         ViewHolder.GetView<OpenSettingsButton>()?.onClick.Add(() => ViewHolder.GetView<SettingsWindow>()?.Activate());
     }
 
@@ -77,7 +81,7 @@ public sealed class GameController : IInit, IGetControllers, IDatabaseUser, IGam
         if (_firstGameEnter.Value)
         {
             _firstGameEnter.Save(false);
-            _stats?.OnFirstOpen();
+            _stats.OnFirstOpen();
         }
         ReloadingGame = false;
     });
@@ -119,14 +123,16 @@ public sealed class GameController : IInit, IGetControllers, IDatabaseUser, IGam
     private void LaunchGame()
     {
         AudioController.RestoreSoundsOnGameStart();
-        _stats?.Initialize();
-        _stats?.OnGameLaunch();
-        _stats?.OnNewSession();
-        _welcomeReward?.Propose(false);
+        _stats.Initialize();
+        _stats.OnGameLaunch();
+        _stats.OnNewSession();
+        _welcomeReward.Propose(false);
         if (_firstCityEnter.Value) _firstCityEnter.Save(false);
     }
 
-    /// <summary>Who was away too long finds the town started anew; who only left the game for a while is welcomed back.</summary>
+    /// <summary>
+    /// Who was away too long finds the town started anew; who only left the game for a while is welcomed back.
+    /// </summary>
     private void CheckAbsence(GamePauseReason reason, long limit)
     {
         long away;
@@ -142,9 +148,9 @@ public sealed class GameController : IInit, IGetControllers, IDatabaseUser, IGam
         if (away > limit)
         {
             LeftReasons.Clear();
-            _databaseController?.Flush();
+            _databaseController.Flush();
             ReloadScene();
         }
-        else if (reason == GamePauseReason.LeaveApp) _welcomeReward?.Propose(true);
+        else if (reason == GamePauseReason.LeaveApp) _welcomeReward.Propose(true);
     }
 }

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Calls at a time, on game time. What was missed in a long frame is made up for within the next one.</summary>
+/// <summary>
+/// Calls at a time, on game time. What was missed in a long frame is made up for within the next one.
+/// </summary>
 public interface IUpdateSubscription
 {
     IUpdateCoroutine Every(float seconds, Action action);

@@ -4,7 +4,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Starts all controllers, and tells them when the game pauses, ends or is torn down. While the loading screen is up, one controller starts in each frame, so that the bar moves.</summary>
+/// <summary>
+/// Starts all controllers, and tells them when the game pauses, ends or is torn down. While the loading screen is up,
+/// one controller starts in each frame, so that the bar moves.
+/// </summary>
 public sealed class Initer : IInitBehavior, IPostInitBehaviour, IPauseBehavior, IDestroyBehavior, IExit
 {
     private readonly IInit[] _init;
@@ -16,7 +19,11 @@ public sealed class Initer : IInitBehavior, IPostInitBehaviour, IPauseBehavior, 
     private readonly Component _mono;
     private readonly ILoad _load;
 
-    static Initer() => Host.Fresh(() => (InitReference, Spent) = (null, default));
+    static Initer() => Host.Fresh(() => {
+InitReference = null;
+Spent = default;
+}
+);
 
     public Initer(IGetController getController, Component mono, ILoad load)
     {
@@ -26,12 +33,17 @@ public sealed class Initer : IInitBehavior, IPostInitBehaviour, IPauseBehavior, 
         _destroy = getController.GetControllers<IDestroy>();
         _exit = getController.GetControllers<IExit>();
         _focus = getController.GetControllers<IFocus>();
-        (_mono, _load, InitReference, Spent) = (mono, load, this, default);
+        _mono = mono;
+_load = load;
+InitReference = this;
+Spent = default;
     }
 
     /// <summary>The one of the scene that runs.</summary>
     public static Initer? InitReference { get; private set; }
-    /// <summary>What the start of all controllers has cost, from building them to the last Init, without the frames between.</summary>
+    /// <summary>
+    /// What the start of all controllers has cost, from building them to the last Init, without the frames between.
+    /// </summary>
     public static TimeSpan Spent { get; private set; }
     /// <summary>The share of controllers that have started behind the loading screen.</summary>
     public float InitProgress { get; private set; }
@@ -53,8 +65,8 @@ public sealed class Initer : IInitBehavior, IPostInitBehaviour, IPauseBehavior, 
             return;
         }
         _load.SetLoadStatus(true);
-        foreach (var one in _init) if (!TryInit(one)) ViewHolder.GetView<ErrorPanel>()?.ActivateWithType(ErrorPanelBase.ErrorType.ErrorOnLoading);
-        PostInit();
+        foreach (var one in _init) {if (!TryInit(one)) ViewHolder.GetView<ErrorPanel>()?.ActivateWithType(ErrorPanelBase.ErrorType.ErrorOnLoading);
+}        PostInit();
     }
 
     public void PostInit()

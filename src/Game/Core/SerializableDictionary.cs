@@ -9,10 +9,16 @@ public class SerializableDictionaryItem<TKey, TValue>
     public TValue Value = default!;
 
     public SerializableDictionaryItem() { }
-    public SerializableDictionaryItem(TKey key, TValue value) => (Key, Value) = (key, value);
+    public SerializableDictionaryItem(TKey key, TValue value) {
+Key = key;
+Value = value;
+}
 }
 
-/// <summary>A dictionary for a handful of entries that is stored as a plain list. Adding never checks for the key: of two entries with one key the first is found.</summary>
+/// <summary>
+/// A dictionary for a handful of entries that is stored as a plain list. Adding never checks for the key: of two
+/// entries with one key the first is found.
+/// </summary>
 public class SerializableDictionary<TItem, TKey, TValue> : IDictionary<TKey, TValue> where TItem : SerializableDictionaryItem<TKey, TValue>, new()
 {
     private readonly List<TItem> _list = [];

@@ -2,7 +2,9 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Things by id. The index is made when it is first asked for; an id that stands there twice is a fault.</summary>
+/// <summary>
+/// Things by id. The index is made when it is first asked for; an id that stands there twice is a fault.
+/// </summary>
 public abstract class Catalogue<TKey, TRecord>(IEnumerable<TRecord> records, Func<TRecord, TKey> key) where TKey : notnull
 {
     private readonly TRecord[] _records = [.. records];

@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>A table of the game data: records by id, by place or number, and in their own order. Of two records with the same id text the later one counts.</summary>
+/// <summary>
+/// A table of the game data: records by id, by place or number, and in their own order. Of two records with the same id
+/// text the later one counts.
+/// </summary>
 public class StringKeyArray<T> : IEnumerable<T>
 {
     private readonly T[] _array;
@@ -12,7 +15,8 @@ public class StringKeyArray<T> : IEnumerable<T>
     public StringKeyArray(T[] source)
     {
         _array = (T[])source.Clone();
-        (_dictionary, _indexDictionary) = (new(source.Length), new(source.Length));
+        _dictionary = new(source.Length);
+_indexDictionary = new(source.Length);
         bool texts = typeof(IGameDataTypeString).IsAssignableFrom(typeof(T));
         if (!texts && !typeof(IGameDataTypeInt).IsAssignableFrom(typeof(T))) return;
         foreach (var (place, record) in source.Index())

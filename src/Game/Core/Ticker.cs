@@ -2,7 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The game's heartbeat: calls all controllers in every frame, then the timed calls, and looks for the network once a second.</summary>
+/// <summary>
+/// The game's heartbeat: calls all controllers in every frame, then the timed calls, and looks for the network once a
+/// second.
+/// </summary>
 public sealed class Ticker(IGetController getController, Component coroutineRoot) : IUpdateSubscription
 {
     private const int PingTimeout = 3; // seconds
@@ -97,8 +100,8 @@ public sealed class Ticker(IGetController getController, Component coroutineRoot
 
         public void CleanDisposed()
         {
-            for (int i = _coroutines.Count - 1; i >= 0; i--) if (_coroutines[i].State == CoroutineState.DISPOSED) _coroutines.RemoveAt(i);
-        }
+            for (int i = _coroutines.Count - 1; i >= 0; i--) {if (_coroutines[i].State == CoroutineState.DISPOSED) _coroutines.RemoveAt(i);
+}        }
 
         private UpdateCoroutine Add(UpdateCoroutine coroutine)
         {

@@ -2,18 +2,29 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>How durations are written: 1d 2h, 5m 30s. A blank between a number and its unit belongs to the unit's text.</summary>
+/// <summary>
+/// How durations are written: 1d 2h, 5m 30s. A blank between a number and its unit belongs to the unit's text.
+/// </summary>
 public static class TimeFormatter
 {
-    public const int MINUTE = 60, HOUR = 3600, DAY = 86400;
-    private const string DayLocID = "days", HourLocID = "hours", MinLocID = "minutes", SecLocID = "seconds", MinLongLocID = "longminutes", SecLongLocID = "longseconds";
+    public const int MINUTE = 60;
+    public const int HOUR = 3600;
+    public const int DAY = 86400;
+    private const string DayLocID = "days";
+    private const string HourLocID = "hours";
+    private const string MinLocID = "minutes";
+    private const string SecLocID = "seconds";
+    private const string MinLongLocID = "longminutes";
+    private const string SecLongLocID = "longseconds";
 
     /// <summary>The largest unit that a duration is split into.</summary>
     public enum TimeType { Days, Hours, Minutes, Seconds }
 
     public static string CreateLongTimeText(long seconds, TimeType timeType, bool showSeconds, int limitElements) => CreateTimeText(seconds, timeType, showSeconds, limitElements, false);
 
-    /// <summary>Minutes are never shown together with days, and seconds beside days or hours only if asked for.</summary>
+    /// <summary>
+    /// Minutes are never shown together with days, and seconds beside days or hours only if asked for.
+    /// </summary>
     public static string CreateTimeText(long seconds, TimeType timeType, bool showSeconds, int limitElements, bool useShortLoc)
     {
         long days = 0, hours = 0, minutes = 0, rest = seconds;

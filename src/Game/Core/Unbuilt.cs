@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Controllers whose feature isn't built yet. They stand in their place and answer what the others need. Whoever builds one takes it off.</summary>
+/// <summary>
+/// Controllers whose feature isn't built yet. They stand in their place and answer what the others need. Whoever builds
+/// one takes it off.
+/// </summary>
 public static class Unbuilt
 {
     public static IReadOnlyList<Type> Controllers { get; } =

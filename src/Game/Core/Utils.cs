@@ -8,8 +8,11 @@ namespace Game;
 /// <summary>How amounts are written: 9999, 12.3k, 1.5m, and on through two letters to the end of all numbers.</summary>
 public static class Utils
 {
-    private const double Hundred = 100, Ten = 10, Thousand = 1000;
-    private const double LeastFraction = 0.0499999, MostFraction = 0.9500001;
+    private const double Hundred = 100;
+    private const double Ten = 10;
+    private const double Thousand = 1000;
+    private const double LeastFraction = 0.0499999;
+    private const double MostFraction = 0.9500001;
     private static readonly (int, int) NoLimit = (0, 0);
     private static readonly Dictionary<int, string> Conversions = Suffixes();
 
@@ -29,7 +32,10 @@ public static class Utils
     public static string ShortStringRoundOrFloorIfLessThanThousand(double number) =>
         number < Thousand ? Math.Floor(number).ToString(CultureInfo.CurrentCulture) : ShortString(number);
 
-    /// <summary>Below the least value the plain number, with one decimal at most; from there on thousands and a suffix. Of the pair only the second number counts: smaller values are cut, not rounded, after their third figure.</summary>
+    /// <summary>
+    /// Below the least value the plain number, with one decimal at most; from there on thousands and a suffix. Of the
+    /// pair only the second number counts: smaller values are cut, not rounded, after their third figure.
+    /// </summary>
     public static string FormatShortString(double number, double minValueToFormat, (int, int) roundIndex, bool roundString)
     {
         if (number < minValueToFormat)
@@ -44,7 +50,10 @@ public static class Utils
 
         int exponent = 0;
         double group = 1;
-        for (double next = Thousand; number >= next; next = group * Ten * Ten * Ten) (group, exponent) = (next, exponent + 3);
+        for (double next = Thousand; number >= next; next = group * Ten * Ten * Ten) {
+group = next;
+exponent = exponent + 3;
+}
         double value = number / group;
         if (roundString) value = Math.Round(value, 1);
         // The group stands by now: 999960 is 1000k.

@@ -9,7 +9,10 @@ public interface IUseDarkBackground
     Node? SelfTransform { get; }
 }
 
-/// <summary>Where controllers find the views of the scene, by class and number, and the stack of open windows. Views register themselves when they are created.</summary>
+/// <summary>
+/// Where controllers find the views of the scene, by class and number, and the stack of open windows. Views register
+/// themselves when they are created.
+/// </summary>
 public static class ViewHolder
 {
     private static readonly Dictionary<(Type Class, int Index), object> Holder = [];
@@ -21,7 +24,8 @@ public static class ViewHolder
     static ViewHolder() => Host.Fresh(() =>
     {
         Reset();
-        (Dimmer, AdActive) = (null, false);
+        Dimmer = null;
+AdActive = false;
     });
 
     /// <summary>An advertisement is shown; no window closes meanwhile.</summary>

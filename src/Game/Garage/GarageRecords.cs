@@ -5,14 +5,19 @@ namespace GameData;
 /// <summary>A find for the garage, with up to three powers; a power that isn't there is called "none".</summary>
 public class GarageItemData : IGameDataTypeString
 {
-    public string Id = "", SlotTypeString = "", Power1 = "";
+    public string Id = "";
+    public string SlotTypeString = "";
+    public string Power1 = "";
     public float Value1;
     public string Power2 = "";
     public float Value2;
     public string Power3 = "";
     public float Value3;
     public Enums.GarageItemRarityType RarityType;
-    public int LevelCap, IncomeBaseBonus, IncomeBonusMod, BaseXP;
+    public int LevelCap;
+    public int IncomeBaseBonus;
+    public int IncomeBonusMod;
+    public int BaseXP;
     public string ID => Id;
 }
 
@@ -20,7 +25,8 @@ public class GarageItemData : IGameDataTypeString
 public class GarageItemsLevelingData : IGameDataTypeString
 {
     public string Rarity = "";
-    public int Level, LevelXP;
+    public int Level;
+    public int LevelXP;
     public string ID => Rarity;
 }
 
@@ -42,18 +48,23 @@ public class TruckTacticsData : IGameDataTypeString
 {
     public string Id = "";
     public Enums.TruckTacticsRarity Rarity;
-    public int Stars, MaxLevel;
+    public int Stars;
+    public int MaxLevel;
     public string Perk = "";
-    public int BaseHp, BaseDamage;
-    public float BasePerk, MaxPerk;
-    public int AddHp, AddDamage;
+    public int BaseHp;
+    public int BaseDamage;
+    public float BasePerk;
+    public float MaxPerk;
+    public int AddHp;
+    public int AddDamage;
     public float AddPerk;
     public string ID => Id;
 }
 
 public class TruckTacticsGenData : IGameDataTypeInt
 {
-    public int Level, XpForNextLevel;
+    public int Level;
+    public int XpForNextLevel;
     public TruckTacticsGenChanceData[] ChancesData = [];
     public int ID => Level;
 }
@@ -68,6 +79,8 @@ public class TruckTacticsGenChanceData : IGameDataTypeInt
 
 public class TacticalChestRewardData : IGameDataTypeInt
 {
-    public int Level, Use, Value;
+    public int Level;
+    public int Use;
+    public int Value;
     public int ID => Level;
 }

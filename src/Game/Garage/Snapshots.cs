@@ -11,7 +11,8 @@ public class GarageSnapshot : BaseSnapshot<string>
 /// <summary>One owned item. Several may be of the same kind.</summary>
 public class GarageItemSnapshot : BaseSnapshot<string>
 {
-    public int XPPoints, AcquireNumber;
+    public int XPPoints;
+    public int AcquireNumber;
     public bool IsInUse;
     /// <summary>No longer marked as new.</summary>
     public bool IsReviewed;
@@ -19,7 +20,8 @@ public class GarageItemSnapshot : BaseSnapshot<string>
 
 public class TruckTacticSnapshot : BaseSnapshot<string>
 {
-    public int Level, Count;
+    public int Level;
+    public int Count;
     public bool IsUsed;
     /// <summary>-1 when it is in none.</summary>
     public int EquippedSlotNum;
@@ -27,9 +29,9 @@ public class TruckTacticSnapshot : BaseSnapshot<string>
 
 public class TruckTacticsSnapshot : BaseSnapshots<TruckTacticSnapshot, string>;
 
-public class TruckTacticsChestSnapshot : BaseSnapshot<int> { public int Level, CurrentXp; }
+public class TruckTacticsChestSnapshot : BaseSnapshot<int> { public int Level;     public int CurrentXp; }
 
-public class TacticalChestRewardSnapshot : BaseSnapshot<int> { public int Level, UseCount; }
+public class TacticalChestRewardSnapshot : BaseSnapshot<int> { public int Level;     public int UseCount; }
 
 public class LegendaryTacticsSnapshot : BaseSnapshot<int>
 {

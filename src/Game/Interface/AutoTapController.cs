@@ -7,14 +7,21 @@ public sealed class AutoTapController : IInit, IAutoTap, IGetControllers
 {
     private const float SmallestShare = 0.2f;
     private AutoTapSoftMoneyButton? _currentButton;
-    private int _tapCount, _maxTapCount;
-    private float _baseCd, _intervalBase, _currentCd;
+    private int _tapCount;
+    private int _maxTapCount;
+    private float _baseCd;
+    private float _intervalBase;
+    private float _currentCd;
 
     public bool IsTapping { get; private set; }
 
     public void GetControllers(IGetController getHolder) { }
 
-    public void Init() => (_baseCd, _intervalBase, _maxTapCount) = (0.2f, 0.2f, 10);
+    public void Init() {
+_baseCd = 0.2f;
+_intervalBase = 0.2f;
+_maxTapCount = 10;
+}
 
     public void OnTap(AutoTapSoftMoneyButton button)
     {
@@ -35,7 +42,9 @@ public sealed class AutoTapController : IInit, IAutoTap, IGetControllers
 
     public void OnPointerUp()
     {
-        (IsTapping, _tapCount, _currentCd) = (false, 0, _baseCd);
+        IsTapping = false;
+_tapCount = 0;
+_currentCd = _baseCd;
         if (_currentButton.Exists()) _currentButton.SetAutoTapState(false);
         _currentButton = null;
     }

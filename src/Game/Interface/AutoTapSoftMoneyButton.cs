@@ -8,7 +8,8 @@ public sealed class AutoTapSoftMoneyButton : SoftMoneyButton
 {
     private static readonly object Seconds = Wait.Seconds(0.04f);
     private ButtonClickTweenScaleComponent? _clickTweenScaleComponent;
-    private bool _isAutoTapable = true, _isAutoTaperDriven;
+    private bool _isAutoTapable = true;
+    private bool _isAutoTaperDriven;
 
     public bool IsAutoTapable
     {

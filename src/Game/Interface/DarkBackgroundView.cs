@@ -4,7 +4,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The one dimmer of the screen. It lies directly behind the topmost view that asks for it; requests are served one after another.</summary>
+/// <summary>
+/// The one dimmer of the screen. It lies directly behind the topmost view that asks for it; requests are served one
+/// after another.
+/// </summary>
 public sealed class DarkBackgroundView : Component
 {
     private static readonly IUseDarkBackground Null = new NullDarkBgUser();

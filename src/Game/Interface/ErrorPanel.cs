@@ -46,7 +46,8 @@ public sealed class ErrorPanel : ErrorPanelBase
             ErrorType.AdLoadingTooSlow => ("popup.slowconnection.UI", "check.connection.UI"),
             _ => ("popup.loaderror.UI", "okay.UI"),
         };
-        (Content.Text, RetryButtonText.Text) = (LocalizationController.Localize(message), LocalizationController.Localize(button));
+        Content.Text = LocalizationController.Localize(message);
+RetryButtonText.Text = LocalizationController.Localize(button);
     }
 
     public void ForceClose()

@@ -2,7 +2,9 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The counters at the top. They stay in front of windows; some windows are hung under them while they are open.</summary>
+/// <summary>
+/// The counters at the top. They stay in front of windows; some windows are hung under them while they are open.
+/// </summary>
 public sealed class IncomeView : Component
 {
     private readonly Dictionary<CurrencyTypes, CurrencyView> _currencyViewsByType = [];
@@ -106,65 +108,6 @@ public sealed class IncomeView : Component
         if (!DropdownMenu.Exists()) return;
         DropdownMenu.Node.Active = enable;
         HorizontalLayoutGroup.Padding = HorizontalLayoutGroup.Padding with { Left = enable ? FourElementsLayoutLeftPadding : ThreeElementsLayoutLeftPadding };
-    }
-}
-
-/// <summary>One counter. A tap leads to the shop.</summary>
-public sealed class CurrencyView : Component
-{
-    public required CurrencyTypes CurrencyType { get; init; }
-    public Button? Button { get; init; }
-    public Label? Text { get; init; }
-    public bool IsInsideDropdownMenu { get; init; }
-
-    public void SetButtonCallback(Action? callback)
-    {
-        if (!Button.Exists()) return;
-        Button.Clicked.Clear();
-        if (callback is not null) Button.Clicked.Add(callback);
-    }
-
-    public void SetText(string text)
-    {
-        if (Text.Exists()) Text.Text = text;
-    }
-
-    public void EnableView(bool enabled) => Node.Active = enabled;
-    public bool IsEnabled() => Node.Active;
-}
-
-/// <summary>The counters that are not always needed. It closes at any touch that isn't on one of its own buttons.</summary>
-public sealed class IncomeViewDropdownMenu : Component
-{
-    private bool _isOpen = true, _isOpenLocked;
-    public required IncomeViewDropdownButton ToggleDropdownButton { get; init; }
-    public required Node MenuHolder { get; init; }
-
-    public void Init()
-    {
-        ViewHolder.AddView(this);
-        CloseMenu();
-        ToggleDropdownButton.SetCallback(ToggleMenu);
-        _isOpenLocked = false;
-    }
-
-    public void SetMenuOpen(bool isOpen)
-    {
-        _isOpen = isOpen && !_isOpenLocked;
-        MenuHolder.Active = _isOpen;
-    }
-
-    public void CloseMenu()
-    {
-        if (_isOpen) SetMenuOpen(false);
-    }
-
-    public void ToggleMenu() => SetMenuOpen(!_isOpen);
-
-    public void SetOpenLocked(bool locked)
-    {
-        _isOpenLocked = locked;
-        if (locked) CloseMenu();
     }
 }
 

@@ -2,7 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A button of the main screen that opens a window. The feature that owns the window binds the click and decides when it is locked.</summary>
+/// <summary>
+/// A button of the main screen that opens a window. The feature that owns the window binds the click and decides when
+/// it is locked.
+/// </summary>
 public class OpenPanelButton : BaseButton
 {
     /// <summary>The dot that asks for attention.</summary>
@@ -10,7 +13,9 @@ public class OpenPanelButton : BaseButton
     public Image? Icon { get; init; }
     public Sprite? LockedSprite { get; init; }
     public Sprite? UnlockedSprite { get; init; }
-    private bool _canClose = true, _isWanted = true, _isBound;
+    private bool _canClose = true;
+    private bool _isWanted = true;
+    private bool _isBound;
 
     protected override void OnCreated()
     {

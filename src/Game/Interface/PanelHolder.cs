@@ -2,7 +2,9 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The root of the main screen: it prepares all windows, and hides what stands round the town while one is open.</summary>
+/// <summary>
+/// The root of the main screen: it prepares all windows, and hides what stands round the town while one is open.
+/// </summary>
 public sealed class PanelHolder : Component
 {
     private readonly Signal<bool> _onVisibleStatusChanged = new();

@@ -2,7 +2,9 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Plays animations strictly one after another. Calls that would come in the same moment are kept apart.</summary>
+/// <summary>
+/// Plays animations strictly one after another. Calls that would come in the same moment are kept apart.
+/// </summary>
 public sealed class TweenChain
 {
     private const double SameMoment = 0.01;

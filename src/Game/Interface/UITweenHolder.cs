@@ -5,10 +5,13 @@ namespace Game;
 /// <summary>Starts all tweens of a view together and reports once the last one has ended.</summary>
 public class UITweenHolder : Component
 {
-    private readonly Signal _onCloseCallback = new(), _onOpenCallback = new();
+    private readonly Signal _onCloseCallback = new();
+    private readonly Signal _onOpenCallback = new();
     private readonly List<BaseUITween> _activeTweensList = [];
     private BaseUITween[] _tweens = [];
-    private bool _isInit, _notifyOpenEnd, _notifyCloseEnd;
+    private bool _isInit;
+    private bool _notifyOpenEnd;
+    private bool _notifyCloseEnd;
 
     protected override void OnCreated() => Init();
 
@@ -63,8 +66,8 @@ public class UITweenHolder : Component
     public void ForceFinishTweens(bool isOpen)
     {
         Init();
-        foreach (var tween in _tweens) if (tween.Exists() && tween.Node.Active) tween.FinishTweens(isOpen);
-        if (isOpen ? _notifyOpenEnd : _notifyCloseEnd) (isOpen ? _onOpenCallback : _onCloseCallback).Raise();
+        foreach (var tween in _tweens) {if (tween.Exists() && tween.Node.Active) tween.FinishTweens(isOpen);
+}        if (isOpen ? _notifyOpenEnd : _notifyCloseEnd) (isOpen ? _onOpenCallback : _onCloseCallback).Raise();
     }
 
     public void ClearActive() => _activeTweensList.Clear();
@@ -76,7 +79,9 @@ public class UITweenHolder : Component
         _onCloseCallback.Add(callback);
     }
 
-    /// <summary>Reports whenever the list runs empty, also when a tween ended at once before the next one began.</summary>
+    /// <summary>
+    /// Reports whenever the list runs empty, also when a tween ended at once before the next one began.
+    /// </summary>
     private void End(BaseUITween tween, bool notify, Signal callbacks)
     {
         _activeTweensList.Remove(tween);
@@ -101,71 +106,4 @@ public sealed class AutoUITweenHolder : UITweenHolder
     public override void OnClosePanel(bool notifyEnd) => base.OnClosePanel(true);
 
     private void Hide() => Node.Active = false;
-}
-
-/// <summary>A panel outside the window stack that opens and closes with its tweens.</summary>
-public sealed class TweenHolderSimplePanel : Component
-{
-    private UITweenHolder? _tweenHolder;
-    private bool _isInit;
-
-    public bool IsOpening { get; private set; }
-    public bool IsClosing { get; private set; }
-    public bool Activated => Node.Active && !IsOpening && !IsClosing;
-
-    public void Init()
-    {
-        if (_isInit) return;
-        _isInit = true;
-        _tweenHolder = Node.Get<UITweenHolder>();
-        _tweenHolder?.SetOnOpenCallback(() => Enable(true));
-        _tweenHolder?.SetOnCloseCallback(() => Enable(false));
-    }
-
-    public void Open()
-    {
-        Init();
-        Enable(true);
-        if (_tweenHolder is null) return;
-        if (!Node.ActiveInTree)
-        {
-            Log.Error("Force opening tweens");
-            _tweenHolder.ForceFinishTweens(true);
-            return;
-        }
-        IsOpening = true;
-        _tweenHolder.OnOpenPanel(true);
-    }
-
-    public void Close()
-    {
-        Init();
-        if (_tweenHolder is null || !Node.ActiveInTree)
-        {
-            Enable(false);
-            return;
-        }
-        IsClosing = true;
-        _tweenHolder.OnClosePanel(true);
-    }
-
-    public void OpenInstant() => Jump(true);
-    public void CloseInstant() => Jump(false);
-
-    public void Enable(bool enable)
-    {
-        IsOpening = IsClosing = false;
-        Node.Active = enable;
-    }
-
-    private void Jump(bool open)
-    {
-        Init();
-        if (_tweenHolder is null) throw new InvalidOperationException(Node.Name + " has no tweens to end");
-        if (open) Enable(true); // tweens of hidden views are left out
-        _tweenHolder.ClearActive();
-        _tweenHolder.SetNotifyEnd(false);
-        _tweenHolder.ForceFinishTweens(open);
-        Enable(open);
-    }
 }

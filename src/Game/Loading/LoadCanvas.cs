@@ -3,17 +3,29 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Covers the screen while a scene loads and its controllers start. It outlives every scene, and every change of scene goes through it.</summary>
+/// <summary>
+/// Covers the screen while a scene loads and its controllers start. It outlives every scene, and every change of scene
+/// goes through it.
+/// </summary>
 public sealed class LoadCanvas : Component
 {
     private const float Loaded = 0.9f; // a scene waits there until it may begin
     private static Routine? FadeOut;
 
     private SceneWork? _sceneLoadAsync;
-    private float _sceneProgress, _initProgress, _totalProgress;
-    private bool _sceneLoaded, _sceneInitialized;
+    private float _sceneProgress;
+    private float _initProgress;
+    private float _totalProgress;
+    private bool _sceneLoaded;
+    private bool _sceneInitialized;
 
-    static LoadCanvas() => Host.Fresh(() => (Instance, FadeOut, SceneLoadedTimeStamp, UsingLoadingScreen) = (null, null, null, false));
+    static LoadCanvas() => Host.Fresh(() => {
+Instance = null;
+FadeOut = null;
+SceneLoadedTimeStamp = null;
+UsingLoadingScreen = false;
+}
+);
 
     public static LoadCanvas? Instance { get; private set; }
     /// <summary>When the scene that loads, or loaded last, stood ready.</summary>
@@ -22,7 +34,10 @@ public sealed class LoadCanvas : Component
     public static bool IsFading => FadeOut is { Running: true };
 
     public required Group CanvasGroup { get; init; }
-    /// <summary>In front of every other camera, and sees nothing: pictures of a town that nobody sees would only hold up its start.</summary>
+    /// <summary>
+    /// In front of every other camera, and sees nothing: pictures of a town that nobody sees would only hold up its
+    /// start.
+    /// </summary>
     public required Camera Blind { get; init; }
     public required InputView InputView { get; init; }
     public required ProgressBar ProgressBar { get; init; }
@@ -34,7 +49,7 @@ public sealed class LoadCanvas : Component
     /// <summary>Covers the screen and changes to that scene; one that loads already ends first.</summary>
     public static void ChangeToScene(int targetScene, Func<bool>? additionalRequirement)
     {
-        if (!Instance.Exists()) Instance = Scenes.Find<LoadCanvas>() ?? Assets.Load<Template<LoadCanvas>>("LoadCanvas")!.Make();
+        if (!Instance.Exists()) Instance = Scenes.Find<LoadCanvas>() ?? Assets.Require<Template<LoadCanvas>>("LoadCanvas").Make();
         Instance.Cover();
         if (LoadScreenHintsController.Instance is { IsFirstHintShowing: false } hints)
         {
@@ -65,7 +80,10 @@ public sealed class LoadCanvas : Component
     public void SetOnPrivacyAcceptedCallBack(Action callback) => PrivacyWindowView.OnPolicyAccepted += callback;
     public void EnablePolicyWindow() => PrivacyWindowView.Node.Active = true;
 
-    /// <summary>Writes every text anew. Nobody else does: a reload forgets all texts that wait for a change of language, and this canvas outlives it.</summary>
+    /// <summary>
+    /// Writes every text anew. Nobody else does: a reload forgets all texts that wait for a change of language, and
+    /// this canvas outlives it.
+    /// </summary>
     public void UpdateLanguageOnCanvas()
     {
         foreach (var text in Node.AllBelow<TextLocalizationComponentAtLoader>()) text.SetData(LocalizationController.Localize(text.LocalizationKey));
@@ -125,7 +143,10 @@ public sealed class LoadCanvas : Component
         yield return Wait.Seconds(0.2f);
         _sceneLoadAsync = Scenes.Load(targetScene, additive);
         _sceneLoadAsync.MayActivate = false;
-        (_sceneLoaded, _sceneInitialized, _sceneProgress, _initProgress) = (false, false, 0, 0);
+        _sceneLoaded = false;
+_sceneInitialized = false;
+_sceneProgress = 0;
+_initProgress = 0;
         FillBar(_sceneLoadAsync.Progress);
         SceneLoadedTimeStamp = null;
         while (true)
@@ -133,7 +154,11 @@ public sealed class LoadCanvas : Component
             if (_sceneLoadAsync.Progress >= Loaded)
             {
                 SceneLoadedTimeStamp ??= GameTime.Now;
-                if (additionalRequirement is null || additionalRequirement()) (_sceneLoaded, _sceneLoadAsync.MayActivate, _sceneProgress) = (true, true, 1);
+                if (additionalRequirement is null || additionalRequirement()) {
+_sceneLoaded = true;
+_sceneLoadAsync.MayActivate = true;
+_sceneProgress = 1;
+}
             }
             if (_sceneLoadAsync.Done && _sceneLoaded && (_sceneInitialized || additive)) break;
             _sceneProgress = _sceneLoadAsync.Progress;

@@ -2,10 +2,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Chooses the hints of the loading screen: every unlocked group once before any comes again, and in a group every hint once. It lives as long as the program.</summary>
+/// <summary>
+/// Chooses the hints of the loading screen: every unlocked group once before any comes again, and in a group every hint
+/// once. It lives as long as the program.
+/// </summary>
 public sealed class LoadScreenHintsController
 {
-    private const string FirstHint = "Game0", FirstHintGroup = "Game";
+    private const string FirstHint = "Game0";
+    private const string FirstHintGroup = "Game";
 
     private static readonly string[] AlwaysUnlocked = ["Build", "Lore", "Game"];
 
@@ -19,7 +23,8 @@ public sealed class LoadScreenHintsController
     private readonly float _cooldownTime;
     private HintsPanel? _hintsPanel;
     private double _lastHintTime;
-    private bool _firstTimeShowed, _canTick;
+    private bool _firstTimeShowed;
+    private bool _canTick;
 
     static LoadScreenHintsController() => Host.Fresh(() => Instance = null);
 
@@ -69,7 +74,8 @@ public sealed class LoadScreenHintsController
         if (_hintGroups.Length == 0) return;
         if (_firstTimeShowed) ShowNextHint();
         else ShowHint(GetHintGroupByID(FirstHintGroup)?.GetHintByID(FirstHint), true);
-        (_firstTimeShowed, IsFirstHintShowing) = (true, true);
+        _firstTimeShowed = true;
+IsFirstHintShowing = true;
     }
 
     public void ShowNextHint() => SelectHintAndShow(GetRandomHintGroup());

@@ -3,15 +3,20 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Prepares what must hold before the town may load: the language, the time, the player's consent, and the services that ask for it.</summary>
+/// <summary>
+/// Prepares what must hold before the town may load: the language, the time, the player's consent, and the services
+/// that ask for it.
+/// </summary>
 public sealed class MainSceneLoadController : Component
 {
     /// <summary>"1" once the player has accepted the privacy statement.</summary>
     public const string BootedKey = "DizErevBooted_2";
-    private const string ConsentAskedAgainKey = "user_accept_ump_again", SavedLanguageKey = "savedLanguage";
+    private const string ConsentAskedAgainKey = "user_accept_ump_again";
+    private const string SavedLanguageKey = "savedLanguage";
     private const float TryLoadingOffset = 0.25f;
 
-    private bool _isFirstTimeBooted, _waitForTryTimeSync;
+    private bool _isFirstTimeBooted;
+    private bool _waitForTryTimeSync;
 
     public required LoadCanvas LoadCanvas { get; init; }
 
@@ -70,7 +75,11 @@ public sealed class MainSceneLoadController : Component
     {
         yield return SyncTime();
         bool mayContinue = false, consentAvailable = true;
-        AskConsent(available => (mayContinue, consentAvailable) = (true, available));
+        AskConsent(available => {
+mayContinue = true;
+consentAvailable = available;
+}
+);
         yield return Wait.Until(() => mayContinue);
         yield return Wait.RealSeconds(TryLoadingOffset);
         Attribution.Start(consentAvailable, acceptedBefore: !_isFirstTimeBooted);
@@ -97,7 +106,8 @@ public sealed class MainSceneLoadController : Component
     /// <summary>Answers once, whatever goes wrong, with whether there is a service that asks for consent.</summary>
     private static void AskConsent(Action<bool> done)
     {
-        var (consent, preferences) = (Device.Current.Consent, Device.Current.Preferences);
+        var consent = Device.Current.Consent;
+var preferences = Device.Current.Preferences;
         if (preferences.Read(ConsentAskedAgainKey) is null or "0")
         {
             consent.Reset();

@@ -5,7 +5,9 @@ namespace Game;
 public enum ManagerCardRarity { Rare, Epic, Legendary }
 public enum SaleManagerType { Time, Product, Coins, Income, Sale, Truckparts }
 
-/// <summary>Somebody who makes one part of the business better. Cards and coins raise his level; at level 0 he isn't hired yet.</summary>
+/// <summary>
+/// Somebody who makes one part of the business better. Cards and coins raise his level; at level 0 he isn't hired yet.
+/// </summary>
 public interface IManager
 {
     string ID { get; }

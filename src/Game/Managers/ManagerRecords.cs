@@ -4,7 +4,8 @@ namespace GameData;
 
 public class ManufacturerManagerData : IGameDataTypeString
 {
-    public string ManagerID = "", Icon = "";
+    public string ManagerID = "";
+    public string Icon = "";
     public ManufacturerManagerLevelData[] LevelData = [];
     public string ID => ManagerID;
 }
@@ -13,7 +14,8 @@ public class ManufacturerManagerLevelData
 {
     public int Level;
     public float Modifier = 1;
-    public int CardCost = 1, CoinCost;
+    public int CardCost = 1;
+    public int CoinCost;
 }
 
 public class TransportationManagerData : IGameDataTypeString
@@ -28,19 +30,27 @@ public class TransportationManagerLevelData
 {
     public int Level;
     public float IncomeMod;
-    public int CostCard = 1, CostCoin;
+    public int CostCard = 1;
+    public int CostCoin;
 }
 
 public class StorageManagerData : IGameDataTypeString
 {
-    public string ManagerID = "", Icon = "";
+    public string ManagerID = "";
+    public string Icon = "";
     public StorageManagerLevelData[] LevelData = [];
     public string ID => ManagerID;
 }
 
 public class StorageManagerLevelData
 {
-    public int Level, CardCost = 1, CoinCost, StorageCapacityIncrease, ResourcePalletsAffected, OrderSize, OrderCooldownSeconds;
+    public int Level;
+    public int CardCost = 1;
+    public int CoinCost;
+    public int StorageCapacityIncrease;
+    public int ResourcePalletsAffected;
+    public int OrderSize;
+    public int OrderCooldownSeconds;
     public double IncomeModifier;
 }
 
@@ -57,7 +67,8 @@ public class SalesManagerLevelData
 {
     public int Level;
     public float Modifier = 1;
-    public int CardCost = 1, CoinCost;
+    public int CardCost = 1;
+    public int CoinCost;
 }
 
 public class VipManagerData : IGameDataTypeString
@@ -72,13 +83,16 @@ public class VipManagerData : IGameDataTypeString
 public class VipManagerLevelData
 {
     public int Level;
-    public float Effect1 = 1, Effect2 = 1;
-    public int CardCost = 1, CoinCost;
+    public float Effect1 = 1;
+    public float Effect2 = 1;
+    public int CardCost = 1;
+    public int CoinCost;
 }
 
 public class WorkshopManagerData : IGameDataTypeString
 {
-    public string ManagerID = "", Icon = "";
+    public string ManagerID = "";
+    public string Icon = "";
     public WorkshopManagerLevelData[] LevelData = [];
     public string ID => ManagerID;
 }
@@ -87,7 +101,8 @@ public class WorkshopManagerLevelData
 {
     public int Level;
     public float Modifier = 1;
-    public int CardCost = 1, CoinCost;
+    public int CardCost = 1;
+    public int CoinCost;
 }
 
 /// <summary>The manager levels that open growth and automation, city by city.</summary>
@@ -100,7 +115,9 @@ public class ManagerTierData : IGameDataTypeString
 
 public class ManagerTierLevelData
 {
-    public int Tier, Level1Tier = 1, Level2Tier;
+    public int Tier;
+    public int Level1Tier = 1;
+    public int Level2Tier;
     public int LevelAtMacroLevel(int level) => level < 2 ? Level1Tier : Level2Tier;
 }
 
@@ -108,10 +125,13 @@ public class ManagerTierLevelData
 public class LootboxData : IGameDataTypeString
 {
     public LootboxesType LootboxID;
-    public int MinCardsCount, MaxCardsCount;
+    public int MinCardsCount;
+    public int MaxCardsCount;
     public List<Dictionary<string, float>> LootChancePerStage = [];
     public List<Dictionary<int, float>> ManagerChancePerStage = [];
-    public float SoftMod, ManagerCoinsMinMod, ManagerCoinsMaxMod;
+    public float SoftMod;
+    public float ManagerCoinsMinMod;
+    public float ManagerCoinsMaxMod;
     public string ID => LootboxID.ToString();
 }
 

@@ -9,7 +9,7 @@ public sealed class ManagersController : IGetControllers, IGameDataConsumer, IDa
     private const string Ending = ".Manager";
     private readonly Dictionary<string, UnhiredManager> _managers = [];
     private ManagersDataContainer _gameData = new();
-    private IFactoryController? _factories;
+    private IFactoryController _factories = null!;
     private int _currentTier = 1;
 
     public event Action<ITransportationManager> OnTransportationManagerUpgrade { add { } remove { } }
@@ -22,8 +22,8 @@ public sealed class ManagersController : IGetControllers, IGameDataConsumer, IDa
 
     public void GetControllers(IGetController getHolder)
     {
-        _factories = getHolder.GetController<IFactoryController>();
-        _currentTier = getHolder.GetController<IPrestige>()?.CurrentPrestige ?? 1;
+        _factories = getHolder.Require<IFactoryController>();
+        _currentTier = getHolder.Require<IPrestige>().CurrentPrestige;
     }
 
     public void AcquireDatabase(IDataBase db) { }
@@ -38,7 +38,7 @@ public sealed class ManagersController : IGetControllers, IGameDataConsumer, IDa
 
     public void Init()
     {
-        foreach (string id in _gameData.ManufacturerManagersData.Keys) _factories?.SetManager(_managers[id], null, _ => { });
+        foreach (string id in _gameData.ManufacturerManagersData.Keys) _factories.SetManager(_managers[id], null, _ => { });
     }
 
     public void FixedTick() { }

@@ -4,8 +4,10 @@ namespace Data.Snapshots;
 
 public class ManagerSnapshot : BaseSnapshot<string>
 {
-    public int Level, CardsCollected;
-    public bool IsUnlocked, IsActive;
+    public int Level;
+    public int CardsCollected;
+    public bool IsUnlocked;
+    public bool IsActive;
     public int UnlockConditionCounter;
     public GameTimestamp? CooldownEnd;
 }
@@ -16,7 +18,8 @@ public class ManagersSnapshot : BaseSnapshots<ManagerSnapshot, string>;
 public class DynamicWeightItemSnapshot : BaseSnapshot<string>
 {
     public float Weight;
-    public int MissedRollsCount, LootboxCount;
+    public int MissedRollsCount;
+    public int LootboxCount;
 }
 
 public class DynamicWeightsSnapshot : BaseSnapshots<DynamicWeightItemSnapshot, string>;

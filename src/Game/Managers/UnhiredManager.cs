@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Somebody whom nobody can hire yet. He changes nothing, and without him a building can be made only so fast.</summary>
+/// <summary>
+/// Somebody whom nobody can hire yet. He changes nothing, and without him a building can be made only so fast.
+/// </summary>
 internal sealed class UnhiredManager(string id) : IStationManager, IStorageManager, ISalesManager
 {
     private const float GrowthWithoutHelp = 24;

@@ -14,12 +14,14 @@ public partial struct AppVersion
         return new() { Version = [Part(parts[0]), Part(parts[1]), Part(parts[2])] };
     }
 
-    /// <summary>Of the lowest version that a data set is meant for: whether the running program is at least that.</summary>
+    /// <summary>
+    /// Of the lowest version that a data set is meant for: whether the running program is at least that.
+    /// </summary>
     public readonly bool CorrectForGameData(AppVersion currentAppVersion)
     {
         for (int i = 0; i < 3; i++)
-            if (currentAppVersion.Version[i] != Version[i]) return currentAppVersion.Version[i] > Version[i];
-        return true;
+{            if (currentAppVersion.Version[i] != Version[i]) return currentAppVersion.Version[i] > Version[i];
+}        return true;
     }
 
     private static short Part(string text) => short.Parse(text, CultureInfo.InvariantCulture);

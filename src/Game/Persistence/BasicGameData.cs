@@ -29,24 +29,34 @@ public class BasicGameData : IGameDataTypeString
 
     public class SaveState
     {
-        public int CheckTimeInSec, ReloadTimerInSec, ReloadTimerRewardInSec;
+        public int CheckTimeInSec;
+    public int ReloadTimerInSec;
+    public int ReloadTimerRewardInSec;
     }
 
     public class OfflineIncome
     {
-        public int MinimumAbsentTimeInSec, OfflineIncomeTimeLimitMin;
-        public float OfflineIncomeDefaultMod, RewardMod, HardMod;
-        public int OfflineIncomeMaximumTimeWithManager, HardTriplePrice;
+        public int MinimumAbsentTimeInSec;
+    public int OfflineIncomeTimeLimitMin;
+        public float OfflineIncomeDefaultMod;
+    public float RewardMod;
+    public float HardMod;
+        public int OfflineIncomeMaximumTimeWithManager;
+    public int HardTriplePrice;
     }
 
     public class MachineTimers
     {
-        public string PickupTimers = "", WaterTimers = "", JeepTimers = "", TruckTimers = "";
+        public string PickupTimers = "";
+    public string WaterTimers = "";
+    public string JeepTimers = "";
+    public string TruckTimers = "";
     }
 
     public class AdsCampaign
     {
-        public int MinutesAddOnClick, MaxMinutesTime;
+        public int MinutesAddOnClick;
+    public int MaxMinutesTime;
         public float IncomeMod = 1;
         public int CountReward;
         public string Reward = "";
@@ -55,39 +65,60 @@ public class BasicGameData : IGameDataTypeString
 
     public class InvestorData
     {
-        public float MinMod, MaxMod, CooldownAfterAccept, CooldownAfterReject;
-        public int SpecialRewardStepCount, SpecialRewardAmount, SideOfferShowTimeInSec;
+        public float MinMod;
+    public float MaxMod;
+    public float CooldownAfterAccept;
+    public float CooldownAfterReject;
+        public int SpecialRewardStepCount;
+    public int SpecialRewardAmount;
+    public int SideOfferShowTimeInSec;
     }
 
     public class TutorialBasicData
     {
-        public float RegularAutoscrollTimer, FadeTimer, FastAutoscrollTimer, SlowAutoscrollTimer;
+        public float RegularAutoscrollTimer;
+    public float FadeTimer;
+    public float FastAutoscrollTimer;
+    public float SlowAutoscrollTimer;
         public int ManagerTutorTriggerTaskNumber;
     }
 
     public class OffersData
     {
-        public float NeonMod, VIPMod;
+        public float NeonMod;
+    public float VIPMod;
     }
 
     public class AdsSettings
     {
-        public int SlowConnectionTimer, FreeRewardCount, TruckPartsTimerMin;
+        public int SlowConnectionTimer;
+    public int FreeRewardCount;
+    public int TruckPartsTimerMin;
     }
 
     public class DynamicWeights
     {
-        public float BaseWeight, DroppedMultiplier, NotDroppedMultiplier, MinWeight = 1;
+        public float BaseWeight;
+    public float DroppedMultiplier;
+    public float NotDroppedMultiplier;
+    public float MinWeight = 1;
     }
 
     public class PushesData
     {
-        public int Push_1st, Push_2nd, Push_3rd, MinimumMinutesBeforePush;
+        public int Push_1st;
+    public int Push_2nd;
+    public int Push_3rd;
+    public int MinimumMinutesBeforePush;
     }
 
     public class ManagerQuestData
     {
-        public int StorageManagerReq, FieldManagerReq, WaterManagerReq, DeliveryManagerReq, StationManagerReq;
+        public int StorageManagerReq;
+    public int FieldManagerReq;
+    public int WaterManagerReq;
+    public int DeliveryManagerReq;
+    public int StationManagerReq;
         private Dictionary<string, int>? _managerQuestDic;
 
         public Dictionary<string, int> GetManagerQuestsDic => _managerQuestDic ??= new()
@@ -102,19 +133,28 @@ public class BasicGameData : IGameDataTypeString
 
     public class SpecialOffer
     {
-        public int TimeLimitMinutes, Stage2PrestigeRequirement, Stage3PrestigeRequirement, Advertiser;
+        public int TimeLimitMinutes;
+    public int Stage2PrestigeRequirement;
+    public int Stage3PrestigeRequirement;
+    public int Advertiser;
     }
 
     public class GarageLootboxAdditionalRewardData
     {
         public Enums.GarageLootboxType AdditionalRewardLootboxType;
-        public int SoftMult, TokenCount, TruckPartsCount;
+        public int SoftMult;
+    public int TokenCount;
+    public int TruckPartsCount;
     }
 
     public class VIPClub
     {
-        public float SaleActiveTimeHours, SaleWaitingTimeHours;
-        public int TicketsCount, CouponFrenzyTimer, TruckPartsCount, TacticalCouponCount;
+        public float SaleActiveTimeHours;
+    public float SaleWaitingTimeHours;
+        public int TicketsCount;
+    public int CouponFrenzyTimer;
+    public int TruckPartsCount;
+    public int TacticalCouponCount;
     }
 
     public class LoadingScreenData
@@ -130,7 +170,11 @@ public class BasicGameData : IGameDataTypeString
     public class NewbiePassData
     {
         // The third name has a Cyrillic letter in place of the c of Chance; the data files have it too.
-        public int TriggerTaskNum, TimerHours, LastChanсeTriggerHours, PrestigeLimit, TaskNumber;
+        public int TriggerTaskNum;
+    public int TimerHours;
+    public int LastChanсeTriggerHours;
+    public int PrestigeLimit;
+    public int TaskNumber;
     }
 
     public class NewbiePassOfferData

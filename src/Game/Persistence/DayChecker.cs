@@ -2,7 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Tells whether a new day has begun. Days are those of network time, so they change at midnight UTC whatever the device's clock says.</summary>
+/// <summary>
+/// Tells whether a new day has begun. Days are those of network time, so they change at midnight UTC whatever the
+/// device's clock says.
+/// </summary>
 public static class DayChecker
 {
     static DayChecker() => Host.Fresh(() => Cheat = false);

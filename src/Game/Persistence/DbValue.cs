@@ -2,7 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>One saved value. Its default counts, and is stored, only as long as the file doesn't hold the key. Setting <see cref="Value"/> alone writes nothing.</summary>
+/// <summary>
+/// One saved value. Its default counts, and is stored, only as long as the file doesn't hold the key. Setting <see
+/// cref="Value"/> alone writes nothing.
+/// </summary>
 public class DbValue<T> : ISavable
 {
     private readonly ISaveContainer<T> _container;
@@ -10,7 +13,8 @@ public class DbValue<T> : ISavable
 
     public DbValue(IDataBase db, string key, T? defaultValue = default, string? anotherContainerName = null)
     {
-        (_container, _key) = (db.GetContainer<T>(anotherContainerName), key);
+        _container = db.GetContainer<T>(anotherContainerName);
+_key = key;
         if (_container.Exist(key))
         {
             try

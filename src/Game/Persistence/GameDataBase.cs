@@ -10,10 +10,14 @@ public interface IGameDataStorage
     object GetDataForType(Type type, string cityName);
 }
 
-/// <summary>A file of game data: one array for each kind of record. Features never see it; they get containers filled from it.</summary>
+/// <summary>
+/// A file of game data: one array for each kind of record. Features never see it; they get containers filled from it.
+/// </summary>
 public abstract class GameDataBase : IGameDataStorage
 {
-    public const string GameDataName = "gameData", LoadGameDataName = "loadGameData", LocalizationDataName = "localizationData";
+    public const string GameDataName = "gameData";
+    public const string LoadGameDataName = "loadGameData";
+    public const string LocalizationDataName = "localizationData";
 
     // Where this run takes its data from: -1 not decided yet, 0 what is built in, 1 the cache folder.
     private static int LoadedType;
@@ -28,7 +32,9 @@ public abstract class GameDataBase : IGameDataStorage
             _supportedTypes[field.FieldType.GetElementType() ?? field.FieldType] = field;
     }
 
-    /// <summary>From the cache folder when this run decided for it and the file can be read, else what is built in.</summary>
+    /// <summary>
+    /// From the cache folder when this run decided for it and the file can be read, else what is built in.
+    /// </summary>
     public static T Load<T>(string name) where T : GameDataBase, new()
     {
         if (LoadedType < 0) CheckLoadingType();
@@ -61,7 +67,10 @@ public abstract class GameDataBase : IGameDataStorage
         }
     }
 
-    /// <summary>The cache folder counts when its data is newer than the built-in data and meant for a program of this version or an older one.</summary>
+    /// <summary>
+    /// The cache folder counts when its data is newer than the built-in data and meant for a program of this version or
+    /// an older one.
+    /// </summary>
     public static void CheckLoadingType()
     {
         LoadedType = 0;
@@ -99,7 +108,9 @@ public abstract class GameDataBase : IGameDataStorage
 
     public T PrepareContainer<T>() where T : IPartialGameDataContainer => (T)PrepareContainer(typeof(T), "");
 
-    /// <summary>Fills arrays and tables by the kind of their records. What cannot be filled is told and stays as it was.</summary>
+    /// <summary>
+    /// Fills arrays and tables by the kind of their records. What cannot be filled is told and stays as it was.
+    /// </summary>
     public IPartialGameDataContainer PrepareContainer(Type containerType, string cityName)
     {
         if (!typeof(IPartialGameDataContainer).IsAssignableFrom(containerType))

@@ -7,7 +7,8 @@ namespace GameData;
 public class SupportedAppVersionData : IGameDataTypeInt
 {
     public int GameDataVersion;
-    public AppVersion AndroidVersion, IOSVersion;
+    public AppVersion AndroidVersion;
+    public AppVersion IOSVersion;
     public int ID => GameDataVersion;
 }
 
@@ -59,7 +60,10 @@ public class EntityLevelsData<T> : IGameDataTypeString, IEnumerable<T>
     public T[] LevelData = [];
 
     public EntityLevelsData() { }
-    public EntityLevelsData(string id, T[] levelData) => (EntityID, LevelData) = (id, levelData);
+    public EntityLevelsData(string id, T[] levelData) {
+EntityID = id;
+LevelData = levelData;
+}
 
     public string ID => EntityID;
     public int LevelsCount => LevelData.Length;

@@ -3,7 +3,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The game's one source of the present moment. Network time goes on by the device's uptime from the last answer of a time server, and every reader of a frame sees the same stamp.</summary>
+/// <summary>
+/// The game's one source of the present moment. Network time goes on by the device's uptime from the last answer of a
+/// time server, and every reader of a frame sees the same stamp.
+/// </summary>
 public static class GameTime
 {
     /// <summary>Minutes that count as passed where two moments can be compared on no clock.</summary>
@@ -19,7 +22,12 @@ public static class GameTime
 
     static GameTime() => Host.Fresh(() =>
     {
-        lock (Exchanged) (NetworkTimeInfo, Synced, Moment, CachedNow) = (null, false, null, null);
+        lock (Exchanged) {
+NetworkTimeInfo = null;
+Synced = false;
+Moment = null;
+CachedNow = null;
+}
     });
 
     /// <summary>A time server has answered in this run of the program.</summary>
@@ -48,11 +56,15 @@ public static class GameTime
         lock (Exchanged)
         {
             var (time, since) = NetworkTimeInfo ??= (new(local), uptime);
-            (Moment, CachedNow) = ((uptime, local, time.Ticks + OSTime.Ticks - since, Synced), null);
+            Moment = (uptime, local, time.Ticks + OSTime.Ticks - since, Synced);
+CachedNow = null;
         }
     }
 
-    /// <summary>Asks the time servers and gives up after so many seconds. The callback runs once on the main thread, whatever came of it, and at once when there is nothing to ask.</summary>
+    /// <summary>
+    /// Asks the time servers and gives up after so many seconds. The callback runs once on the main thread, whatever
+    /// came of it, and at once when there is nothing to ask.
+    /// </summary>
     public static void TrySyncTime(float syncTimeLimit, Action? onSync)
     {
         long currTicks = OSTime.Ticks;
@@ -84,7 +96,10 @@ public static class GameTime
         if (status == NTPUtilities.NetworkTimeStatus.Success && time.Year >= FirstGoodYear)
         {
             Log.Notice(string.Create(CultureInfo.InvariantCulture, $"Time synchronized to {time:G} UTC / {time.ToLocalTime():G} local"));
-            lock (Exchanged) (NetworkTimeInfo, Synced) = ((time, currTicks), true);
+            lock (Exchanged) {
+NetworkTimeInfo = (time, currTicks);
+Synced = true;
+}
         }
         else if (!TimeSynced) Log.Info(string.Create(CultureInfo.InvariantCulture, $"Error synchronizing time: {status} {time:d}"));
     }

@@ -3,10 +3,14 @@ using Game;
 
 namespace Utilities;
 
-/// <summary>One instant on three clocks: the device's uptime, its wall clock, and network time. Nothing changes a stamp once it is made. All count 100 nanoseconds.</summary>
+/// <summary>
+/// One instant on three clocks: the device's uptime, its wall clock, and network time. Nothing changes a stamp once it
+/// is made. All count 100 nanoseconds.
+/// </summary>
 public sealed class GameTimestamp
 {
-    private const long Second = 10_000_000, Minute = 60 * Second;
+    private const long Second = 10_000_000;
+    private const long Minute = 60 * Second;
     private const long CpuTicksDelta = 10_000 * Second; // stamps made closer together than this count as readings of the same uptime
 
     public long OSStartCreationTime;
@@ -21,8 +25,12 @@ public sealed class GameTimestamp
 
     public GameTimestamp(long targetOSStartTime, long localOSTime, long networkTime, bool networkTimeSynced)
     {
-        (TargetOSStartTime, TargetLocalOSTime, NetworkTime, IsNetworkTimeSynced) = (targetOSStartTime, localOSTime, networkTime, networkTimeSynced);
-        (OSStartCreationTime, LocalOSCreationTime) = (OSTime.Ticks, Device.Current.Clock.Utc.Ticks);
+        TargetOSStartTime = targetOSStartTime;
+TargetLocalOSTime = localOSTime;
+NetworkTime = networkTime;
+IsNetworkTimeSynced = networkTimeSynced;
+        OSStartCreationTime = OSTime.Ticks;
+LocalOSCreationTime = Device.Current.Clock.Utc.Ticks;
     }
 
     public GameTimestamp(GameTimestamp origin) : this(origin.TargetOSStartTime, origin.TargetLocalOSTime, origin.NetworkTime, origin.IsNetworkTimeSynced) { }

@@ -6,7 +6,11 @@ namespace Game;
 /// <summary>Knows whether there is a network, and holds up a routine while there is none.</summary>
 public static class InternetConnectionChecker
 {
-    static InternetConnectionChecker() => Host.Fresh(() => (ConnectionEstablished, IsPinging) = (false, false));
+    static InternetConnectionChecker() => Host.Fresh(() => {
+ConnectionEstablished = false;
+IsPinging = false;
+}
+);
 
     /// <summary>What the latest check found.</summary>
     public static bool ConnectionEstablished { get; private set; }
@@ -25,7 +29,10 @@ public static class InternetConnectionChecker
         yield break;
     }
 
-    /// <summary>Steps another routine, waits for whatever that one waits for, and looks for the network before each of its steps.</summary>
+    /// <summary>
+    /// Steps another routine, waits for whatever that one waits for, and looks for the network before each of its
+    /// steps.
+    /// </summary>
     public static IEnumerator StartCoroutineWithInternetCheck(IEnumerator enumerator, int timeOut, float reconnectRate, LoadCanvas loadCanvas, Component mono)
     {
         do

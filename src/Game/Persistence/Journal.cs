@@ -14,14 +14,19 @@ internal sealed class Journal(IFiles files, string folder)
     private const string Name = "journal.";
     private const int Head = 16;
     private readonly List<(string Path, IFileWriter? File)> _past = [];
-    private volatile IFileWriter? _file, _settled;
+    private volatile IFileWriter? _file;
+    private volatile IFileWriter? _settled;
     private string _path = "";
     private int _number;
-    private long _last, _flushed;
+    private long _last;
+    private long _flushed;
 
     public long Length { get; private set; }
     public bool IsFlushed => Volatile.Read(ref _flushed) == Volatile.Read(ref _last);
-    /// <summary>A file may have a successor only when its own name outlives a power cut: a reader must see that something is missing.</summary>
+    /// <summary>
+    /// A file may have a successor only when its own name outlives a power cut: a reader must see that something is
+    /// missing.
+    /// </summary>
     public bool MayTurn => _file is null || _file == _settled;
     public bool IsGone => _file is null && _past.Count == 0;
 
@@ -46,7 +51,8 @@ internal sealed class Journal(IFiles files, string folder)
         {
             _path = Path.Combine(folder, Name + (_number + 1).ToString(CultureInfo.InvariantCulture));
             _file = files.Create(_path);
-            (_number, Length) = (_number + 1, 0);
+            _number = _number + 1;
+Length = 0;
         }
         _file.Write(record);
         Volatile.Write(ref _last, _last + 1);
@@ -70,10 +76,14 @@ internal sealed class Journal(IFiles files, string folder)
     {
         if (_file is null) return;
         _past.Add((_path, _file));
-        (_file, Length) = (null, 0);
+        _file = null;
+Length = 0;
     }
 
-    /// <summary>Everything before the last turn is in the save files. A power cut must not bring back a file without those before it, so one goes for good before the next.</summary>
+    /// <summary>
+    /// Everything before the last turn is in the save files. A power cut must not bring back a file without those
+    /// before it, so one goes for good before the next.
+    /// </summary>
     public void DropPast()
     {
         while (_past.Count > 0)

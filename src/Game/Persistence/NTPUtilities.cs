@@ -4,12 +4,19 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Asks time servers (SNTP) one after another, and in the end this machine. There is one exchange at a time; who asks meanwhile shares it.</summary>
+/// <summary>
+/// Asks time servers (SNTP) one after another, and in the end this machine. There is one exchange at a time; who asks
+/// meanwhile shares it.
+/// </summary>
 public static class NTPUtilities
 {
     public enum NetworkTimeStatus { Error, SocketException, Success }
 
-    private const int Port = 123, Length = 48, Server = 4, RepeatedTime = 24, TransmitTime = 40;
+    private const int Port = 123;
+    private const int Length = 48;
+    private const int Server = 4;
+    private const int RepeatedTime = 24;
+    private const int TransmitTime = 40;
     private const string LastTimeKey = "lastNetworkTime";
     private static readonly long SilenceCounts = TimeSpan.FromMinutes(10).Ticks;
     private static readonly DateTime Epoch = new(1900, 1, 1, 0, 0, 0, DateTimeKind.Utc);
@@ -21,11 +28,16 @@ public static class NTPUtilities
 
     static NTPUtilities() => Host.Fresh(() =>
     {
-        lock (Working) (WorkingTask, LastAnswer) = (null, null);
+        lock (Working) {
+WorkingTask = null;
+LastAnswer = null;
+}
         lock (SilentSince) SilentSince.Clear();
     });
 
-    /// <summary>Hands over the status and, on success, the time in UTC, on the thread that completed the exchange.</summary>
+    /// <summary>
+    /// Hands over the status and, on success, the time in UTC, on the thread that completed the exchange.
+    /// </summary>
     public static async Task GetNtpNow(int singleTimeout, Action<NetworkTimeStatus, DateTime> callback)
     {
         Task<(NetworkTimeStatus Status, DateTime Time)> task;
@@ -96,10 +108,16 @@ public static class NTPUtilities
         return null;
     }
 
-    /// <summary>A server repeats the time that stood in the request. Ours sends none, so any other answer was meant for somebody else.</summary>
+    /// <summary>
+    /// A server repeats the time that stood in the request. Ours sends none, so any other answer was meant for somebody
+    /// else.
+    /// </summary>
     private static bool AnswersUs(byte[] answer) => answer.Length >= Length && (answer[0] & 7) == Server && BinaryPrimitives.ReadUInt64BigEndian(answer.AsSpan(RepeatedTime)) == 0;
 
-    /// <summary>Without a server the game still starts. A clock that was set back doesn't take the player back, and one that is moved while the game runs gains nothing.</summary>
+    /// <summary>
+    /// Without a server the game still starts. A clock that was set back doesn't take the player back, and one that is
+    /// moved while the game runs gains nothing.
+    /// </summary>
     private static DateTime OwnTime(DateTime earlier)
     {
         lock (Working) if (LastAnswer is var (time, since)) return time.AddTicks(OSTime.Ticks - since);

@@ -7,7 +7,9 @@ public interface ISaveContainerControl : IDisposable
     void Wipe();
 }
 
-/// <summary>All saved values of one type, as one file keeps them. The file is read once; from then on this is the truth.</summary>
+/// <summary>
+/// All saved values of one type, as one file keeps them. The file is read once; from then on this is the truth.
+/// </summary>
 public sealed class SaveContainer<T> : ISaveContainerControl, ISaveContainer<T>
 {
     private readonly NrbfWriter _formatter = new();

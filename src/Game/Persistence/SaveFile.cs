@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>How far one save file has come: taken in this frame, kept, in the journal, in the file itself. Contents are never changed, only replaced.</summary>
+/// <summary>
+/// How far one save file has come: taken in this frame, kept, in the journal, in the file itself. Contents are never
+/// changed, only replaced.
+/// </summary>
 internal sealed class SaveFile(string name)
 {
     private byte[] _taken = [];
@@ -18,7 +21,8 @@ internal sealed class SaveFile(string name)
     {
         if (content.Length > _taken.Length) _taken = new byte[content.Length * 2];
         content.CopyTo(_taken);
-        (_length, IsTaken) = (content.Length, true);
+        _length = content.Length;
+IsTaken = true;
     }
 
     /// <summary>The frame is over. Content that is as before needs no writing.</summary>

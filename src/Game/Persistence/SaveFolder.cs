@@ -8,18 +8,23 @@ namespace Game;
 /// </summary>
 internal sealed class SaveFolder
 {
-    private const string New = ".new", Copy = ".copy", Damaged = ".damaged";
-    private const double FlushEvery = 0.5, WriteEvery = 5;
+    private const string New = ".new";
+    private const string Copy = ".copy";
+    private const string Damaged = ".damaged";
+    private const double FlushEvery = 0.5;
+    private const double WriteEvery = 5;
     private const int LongJournal = 1 << 20;
     private static readonly Dictionary<string, SaveFolder> Known = [];
     private readonly IFiles _disk = Device.Current.Files;
     private readonly string _path;
     private readonly Journal _journal;
     private readonly Dictionary<string, SaveFile> _files = [];
-    private readonly List<SaveFile> _taken = [], _changed = [];
+    private readonly List<SaveFile> _taken = [];
+    private readonly List<SaveFile> _changed = [];
     private readonly List<(SaveFile File, byte[] Content)> _work = [];
     private Task<Exception?>? _working;
-    private double _flushed, _written;
+    private double _flushed;
+    private double _written;
     private string? _failure;
     private bool _stood;
 
@@ -38,7 +43,8 @@ internal sealed class SaveFolder
 
     private SaveFolder(string path)
     {
-        (_path, _journal) = (path, new(_disk, path));
+        _path = path;
+_journal = new(_disk, path);
         foreach (var (name, content) in _journal.Recover()) Open(name).Recover(content);
     }
 
@@ -46,8 +52,8 @@ internal sealed class SaveFolder
     {
         get
         {
-            foreach (var file in _files.Values) if (file.Latest != file.Written) return true;
-            return false;
+            foreach (var file in _files.Values) {if (file.Latest != file.Written) return true;
+}            return false;
         }
     }
 
@@ -127,8 +133,8 @@ internal sealed class SaveFolder
     public void Refresh()
     {
         BringUpToDate();
-        foreach (var file in _files.Values) if (file.Latest == file.Written) file.Found(null);
-    }
+        foreach (var file in _files.Values) {if (file.Latest == file.Written) file.Found(null);
+}    }
 
     /// <summary>Waits until the files themselves hold everything.</summary>
     public void BringUpToDate()
@@ -169,8 +175,8 @@ internal sealed class SaveFolder
         foreach (var file in _taken) file.Keep();
         _taken.Clear();
         _changed.Clear();
-        foreach (var file in _files.Values) if (file.Latest != file.Journaled) _changed.Add(file);
-        if (_changed.Count == 0) return;
+        foreach (var file in _files.Values) {if (file.Latest != file.Journaled) _changed.Add(file);
+}        if (_changed.Count == 0) return;
         try
         {
             _journal.Append(_changed);
@@ -188,8 +194,8 @@ internal sealed class SaveFolder
         if (write)
         {
             _journal.Turn();
-            foreach (var file in _files.Values) if (file.Journaled is { } content && content != file.Written) _work.Add((file, content));
-        }
+            foreach (var file in _files.Values) {if (file.Journaled is { } content && content != file.Written) _work.Add((file, content));
+}        }
         _working = Device.Current.Workers ? Task.Run(() => Write(write)) : Task.FromResult(Write(write));
     }
 

@@ -42,7 +42,9 @@ public sealed class SaveSystem : IDisposable
         SaveFolder.At(_filesDirectory).BringUpToDate();
     }
 
-    /// <summary>The program's version and every save file of the folder, each with its name and length before it.</summary>
+    /// <summary>
+    /// The program's version and every save file of the folder, each with its name and length before it.
+    /// </summary>
     public byte[] SaveBoxAndZip()
     {
         var folder = SaveFolder.At(_filesDirectory);

@@ -2,17 +2,20 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The row of cities. Places the world of the city that the player is in, and gives him his first money there.</summary>
+/// <summary>
+/// The row of cities. Places the world of the city that the player is in, and gives him his first money there.
+/// </summary>
 public sealed class PrestigeController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, IPostInit, IFullReset, IUpdateSubscriber, ISoftCurrencyChangedListener, ITutorialControl, IPrestige, IDisposable
 {
     private readonly Dictionary<string, (bool Available, int City)> _prestigeResourceMap = [];
     private readonly DbValue<int> _currentPrestigeDBValue;
-    private DbValue<bool> _firstPrestigeInit = null!, _prestigeModCheatEnabled = null!;
+    private DbValue<bool> _firstPrestigeInit = null!;
+    private DbValue<bool> _prestigeModCheatEnabled = null!;
     private DbValue<bool>? _isNextPrestigePending;
     private StringKeyArray<PrestigeData> _prestiges = new([]);
-    private ISoftCurrency? _softCurrency;
-    private IAnalyticsController? _analytics;
-    private IResourceController? _resources;
+    private ISoftCurrency _softCurrency = null!;
+    private IAnalyticsController _analytics = null!;
+    private IResourceController _resources = null!;
     private IOnPrestigeChange[] _listeners = [];
 
     static PrestigeController() => Host.Fresh(() => GetCurrentPrestige = 1);
@@ -43,11 +46,11 @@ public sealed class PrestigeController : IGetControllers, IGameDataConsumer, IDa
     public void GetControllers(IGetController getHolder)
     {
         // first of all: the views of the world must be there when other controllers look for them
-        if (ViewHolder.GetView<PrestigeHolder>() is { } holder && getHolder.GetController<IBundleController>()?.GetPrestigePrefabHolder()?.GetPrestigeLevelPrefab(CurrentPrestige) is { } world) holder.LoadPrestigeView(world);
+        if (ViewHolder.GetView<PrestigeHolder>() is { } holder && getHolder.Require<IBundleController>().GetPrestigePrefabHolder()?.GetPrestigeLevelPrefab(CurrentPrestige) is { } world) holder.LoadPrestigeView(world);
         else Log.Error("Error loading prestige");
-        _softCurrency = getHolder.GetController<ISoftCurrency>();
-        _analytics = getHolder.GetController<IAnalyticsController>();
-        _resources = getHolder.GetController<IResourceController>();
+        _softCurrency = getHolder.Require<ISoftCurrency>();
+        _analytics = getHolder.Require<IAnalyticsController>();
+        _resources = getHolder.Require<IResourceController>();
         _listeners = getHolder.GetControllers<IOnPrestigeChange>();
     }
 
@@ -64,9 +67,9 @@ public sealed class PrestigeController : IGetControllers, IGameDataConsumer, IDa
     public void Init()
     {
         if (_firstPrestigeInit.Value) return;
-        _softCurrency?.AddSoft(_prestiges[CurrentPrestige].StartingSoftCurrency);
+        _softCurrency.AddSoft(_prestiges[CurrentPrestige].StartingSoftCurrency);
         _firstPrestigeInit.Save(true);
-        _analytics?.OnPrestige(CurrentPrestige, true);
+        _analytics.OnPrestige(CurrentPrestige, true);
         OnPrestigeChengedEvent?.Invoke();
     }
 
@@ -106,7 +109,7 @@ public sealed class PrestigeController : IGetControllers, IGameDataConsumer, IDa
     /// <summary>The first city from here on that makes it, or the number after the last one.</summary>
     private (bool Available, int City) FindCity(string resourceId)
     {
-        if (_resources?.GetDataById(resourceId) is not { } resource)
+        if (_resources.GetDataById(resourceId) is not { } resource)
         {
             Log.Error("Couldn't find resource data for " + resourceId);
             return (false, -1);

@@ -7,12 +7,21 @@ public class PrestigeData : IGameDataTypeInt
 {
     public int LocationTier;
     public double PriceSoft;
-    public int PriceMedals, ModLocation = 1, ModShow = 1;
+    public int PriceMedals;
+    public int ModLocation = 1;
+    public int ModShow = 1;
     public double StartingSoftCurrency;
     public int MaxResSeq;
     public string Reward = "";
     public int RewardTruck;
-    public string Unlock1 = "", Value1 = "", Unlock2 = "", Value2 = "", Unlock3 = "", Value3 = "", Unlock4 = "", Value4 = "";
+    public string Unlock1 = "";
+    public string Value1 = "";
+    public string Unlock2 = "";
+    public string Value2 = "";
+    public string Unlock3 = "";
+    public string Value3 = "";
+    public string Unlock4 = "";
+    public string Value4 = "";
     public int ID => LocationTier;
 
     /// <summary>What the city opens, line by line; "0" is an empty line.</summary>
@@ -23,11 +32,14 @@ public class PrestigeData : IGameDataTypeInt
 public class PlayerTaskData : IGameDataTypeInt
 {
     public int TaskNumber;
-    public string Object = "", Main = "", TaskType = "";
+    public string Object = "";
+    public string Main = "";
+    public string TaskType = "";
     public double Target;
     public string RewardType = "";
     public double Reward;
-    public string RewardInfo = "", Description = "";
+    public string RewardInfo = "";
+    public string Description = "";
     public int Prestige;
     public int ID => TaskNumber;
 }
@@ -50,7 +62,8 @@ public class NewbiePassMissions
 
 public class NewbiePassRewards : IGameDataTypeInt
 {
-    public int Number, Threshold;
+    public int Number;
+    public int Threshold;
     public string Reward = "";
     public int RewardValue;
     public int ID => Number;

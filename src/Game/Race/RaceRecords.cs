@@ -21,34 +21,53 @@ public class TruckBasicData : IGameDataTypeString
 
     public class PlayerBase
     {
-        public float BaseHP, BaseDmg;
+        public float BaseHP;
+    public float BaseDmg;
     }
 
     public class Rating
     {
-        public float HPMod, DmgMod, PerkMod;
+        public float HPMod;
+    public float DmgMod;
+    public float PerkMod;
     }
 
     public class Perks
     {
-        public int StunCounts, BurnCounts;
-        public float CritMod, ComboChance, BurnDmgMod, MaxPerksValue;
+        public int StunCounts;
+    public int BurnCounts;
+        public float CritMod;
+    public float ComboChance;
+    public float BurnDmgMod;
+    public float MaxPerksValue;
     }
 
     public class Spread
     {
-        public float MinimalDmg, MaxDmg;
+        public float MinimalDmg;
+    public float MaxDmg;
     }
 
     public class RarityUnlock
     {
-        public int Common1 = 1, Common2 = 1, Rare1 = 1, Rare2 = 1, Epic1 = 1, Epic2 = 1, Tempered1 = 1, Tempered2 = 1, Ascendant1 = 1, Ascendant2 = 1;
+        public int Common1 = 1;
+    public int Common2 = 1;
+    public int Rare1 = 1;
+    public int Rare2 = 1;
+    public int Epic1 = 1;
+    public int Epic2 = 1;
+    public int Tempered1 = 1;
+    public int Tempered2 = 1;
+    public int Ascendant1 = 1;
+    public int Ascendant2 = 1;
     }
 
     public class Autoloot
     {
         public int PlayerLvlReq;
-        public float ChekingValue, TimeToGarage = 1, TimeToRace = 1;
+        public float ChekingValue;
+    public float TimeToGarage = 1;
+    public float TimeToRace = 1;
     }
 
     public class ChampionOffer
@@ -56,26 +75,34 @@ public class TruckBasicData : IGameDataTypeString
         public string ItemLvl = "";
         public int Stars;
         public ItemRarity Rarity = ItemRarity.Rare;
-        public float HP = 1, DMG;
+        public float HP = 1;
+    public float DMG;
         public BattleEffecType EffecType;
         public float EffectValue = 1;
     }
 
     public class ExtraBattle
     {
-        public float HPRate, DmgRate;
+        public float HPRate;
+    public float DmgRate;
     }
 
     public class TacticalChest
     {
-        public RangeArray SmallPackRewardAndCost = new(), LargePackRewardAndCost = new();
-        public int RewardPackCooldownInSec, RewardPackDailyLimit, RewardPackSize, LegendaryTargetCount, LegendaryTimerInHours;
+        public RangeArray SmallPackRewardAndCost = new();
+    public RangeArray LargePackRewardAndCost = new();
+        public int RewardPackCooldownInSec;
+    public int RewardPackDailyLimit;
+    public int RewardPackSize;
+    public int LegendaryTargetCount;
+    public int LegendaryTimerInHours;
     }
 
     public class RizozorChampion
     {
         public int LvlMod;
-        public float OfferTimer, OfferTimerCooldown;
+        public float OfferTimer;
+    public float OfferTimerCooldown;
         public int LooseCount;
     }
 }
@@ -84,8 +111,26 @@ public class TruckBasicData : IGameDataTypeString
 public class TruckBossesData : IGameDataTypeString
 {
     public string Id = "";
-    public float Rep, HP, Damage, Speed, Steal, Stun, Dodge, Crit, Combo, Burn, Regen, AntiSteal, AntiStun, AntiDodge, AntiCrit, AntiCombo, AntiBurn, AntiRegen;
-    public string SpriteName = "", MeshName = "";
+    public float Rep;
+    public float HP;
+    public float Damage;
+    public float Speed;
+    public float Steal;
+    public float Stun;
+    public float Dodge;
+    public float Crit;
+    public float Combo;
+    public float Burn;
+    public float Regen;
+    public float AntiSteal;
+    public float AntiStun;
+    public float AntiDodge;
+    public float AntiCrit;
+    public float AntiCombo;
+    public float AntiBurn;
+    public float AntiRegen;
+    public string SpriteName = "";
+    public string MeshName = "";
 
     public string ID => Id;
     public string Sprite => string.IsNullOrEmpty(SpriteName) ? Id : SpriteName;
@@ -94,7 +139,13 @@ public class TruckBossesData : IGameDataTypeString
 
 public class PlayerTruckLvl : IGameDataTypeInt
 {
-    public int Level, ExpNext, ExpTotal, PrestigeRequered, MinItemLvl, MaxItemLvl, ScrapPower;
+    public int Level;
+    public int ExpNext;
+    public int ExpTotal;
+    public int PrestigeRequered;
+    public int MinItemLvl;
+    public int MaxItemLvl;
+    public int ScrapPower;
     public int ID => Level;
 }
 
@@ -109,7 +160,11 @@ public class TruckItemPowerData
 {
     public ItemRarity Rarity;
     public int Stars;
-    public float HPmin, HPmax, DMGmin, DMGmax, Perk;
+    public float HPmin;
+    public float HPmax;
+    public float DMGmin;
+    public float DMGmax;
+    public float Perk;
 }
 
 public class TruckItemsGenData : IGameDataTypeString
@@ -128,14 +183,18 @@ public class TruckItemGenData
 
 public class ItemGeneratorCostData : IGameDataTypeString
 {
-    public int Level, PlayerLevel, CrystalCost;
-    public float Time, TimeSkip;
+    public int Level;
+    public int PlayerLevel;
+    public int CrystalCost;
+    public float Time;
+    public float TimeSkip;
     public string ID => Level.ToString(CultureInfo.InvariantCulture);
 }
 
 public class TruckItemGenSkipData : IGameDataTypeString
 {
-    public float TimerPercent, CostPercent;
+    public float TimerPercent;
+    public float CostPercent;
     public string ID => TimerPercent.ToString(CultureInfo.InvariantCulture);
 }
 

@@ -2,21 +2,33 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Videos for rewards, one at a time, and the tickets that stand for one. Whatever comes of a video is told to whoever asked before the game goes on.</summary>
+/// <summary>
+/// Videos for rewards, one at a time, and the tickets that stand for one. Whatever comes of a video is told to whoever
+/// asked before the game goes on.
+/// </summary>
 public sealed class AdController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, IPause, IDestroy, ISavable, IFullReset, IUpdateSubscriber, IInternetUser, ITutorialBlockSave,
     IAdController, IAdSkipTickets, IPayer
 {
-    private const string RegularUnit = "rewarded", BestPaidUnit = "highCPM";
-    private const int WelcomeSlot = 16, FirstHintAfter = 5, HintAfter = 10, TutorialTickets = 3;
+    private const string RegularUnit = "rewarded";
+    private const string BestPaidUnit = "highCPM";
+    private const int WelcomeSlot = 16;
+    private const int FirstHintAfter = 5;
+    private const int HintAfter = 10;
+    private const int TutorialTickets = 3;
     private static AdController? Instance;
     private readonly Signal _ticketsChanged = new();
-    private IPauseBehavior? _pause;
-    private IAnalyticsController? _stats;
+    private IPauseBehavior _pause = null!;
+    private IAnalyticsController _stats = null!;
     private IUpdateSubscription? _updates;
     private BasicGameDataContainer _gameData = null!;
-    private DbValue<int> _savedTickets = null!, _savedVipTickets = null!, _viewsSinceHint = null!, _watched = null!;
-    private DbValue<bool> _isFirstHintShown = null!, _isPayer = null!;
-    private int _tickets, _vipTickets;
+    private DbValue<int> _savedTickets = null!;
+    private DbValue<int> _savedVipTickets = null!;
+    private DbValue<int> _viewsSinceHint = null!;
+    private DbValue<int> _watched = null!;
+    private DbValue<bool> _isFirstHintShown = null!;
+    private DbValue<bool> _isPayer = null!;
+    private int _tickets;
+    private int _vipTickets;
     private AdInfo? _info;
     private Action<AdWatchResult>? _callback;
     private IUpdateCoroutine? _waiting;
@@ -61,18 +73,21 @@ public sealed class AdController : IGetControllers, IGameDataConsumer, IDatabase
 
     public void GetControllers(IGetController getHolder)
     {
-        _pause = getHolder.GetController<IPauseBehavior>();
-        _stats = getHolder.GetController<IAnalyticsController>();
-        getHolder.GetController<IWelcomeReward>()?.SetOnTakenOrSkipped(WelcomeSlot, static (_, goOn) => goOn());
+        _pause = getHolder.Require<IPauseBehavior>();
+        _stats = getHolder.Require<IAnalyticsController>();
+        getHolder.Require<IWelcomeReward>().SetOnTakenOrSkipped(WelcomeSlot, static (_, goOn) => goOn());
     }
 
     public void AcquireDatabase(IDataBase db)
     {
         _viewsSinceHint = new(db, "adsRewardedViewsCount");
-        (_savedTickets, _savedVipTickets) = (new(db, "adTicketsCount"), new(db, "vipAdTickets"));
+        _savedTickets = new(db, "adTicketsCount");
+_savedVipTickets = new(db, "vipAdTickets");
         _watched = new(db, "RewardsTotalShowed");
-        (_isFirstHintShown, _isPayer) = (new(db, "FirstNoAdsShowed"), new(db, "IsPlayerPayerAds"));
-        (_tickets, _vipTickets) = (_savedTickets.Value, _savedVipTickets.Value);
+        _isFirstHintShown = new(db, "FirstNoAdsShowed");
+_isPayer = new(db, "IsPlayerPayerAds");
+        _tickets = _savedTickets.Value;
+_vipTickets = _savedVipTickets.Value;
     }
 
     public void AcquireGameData(IPartialGameDataContainer container) => _gameData = (BasicGameDataContainer)container;
@@ -153,14 +168,14 @@ public sealed class AdController : IGetControllers, IGameDataConsumer, IDatabase
     {
         _tickets += ticketsCount;
         if (!IsSavingBlockedByTutorial) _savedTickets.Save(_tickets);
-        if (sendAnalytics) _stats?.OnAdsTickets("get", actionGroup, actionName, objectName, ticketsCount, actionBy);
+        if (sendAnalytics) _stats.OnAdsTickets("get", actionGroup, actionName, objectName, ticketsCount, actionBy);
         _ticketsChanged.Raise();
     }
 
     /// <summary>They are saved with the next thing that is.</summary>
     public void AddTutorStikers(bool sendAnalytics)
     {
-        if (sendAnalytics) _stats?.OnAdsTickets("get", "", "", "start game", TutorialTickets, "free");
+        if (sendAnalytics) _stats.OnAdsTickets("get", "", "", "start game", TutorialTickets, "free");
         _tickets += TutorialTickets;
         _ticketsChanged.Raise();
     }
@@ -169,7 +184,7 @@ public sealed class AdController : IGetControllers, IGameDataConsumer, IDatabase
     {
         _vipTickets = ticketsCount;
         if (!IsSavingBlockedByTutorial) _savedVipTickets.Save(ticketsCount);
-        _stats?.OnAdsTickets("get", "", "", "noads", ticketsCount, "cash");
+        _stats.OnAdsTickets("get", "", "", "noads", ticketsCount, "cash");
         _ticketsChanged.Raise();
     }
 
@@ -178,12 +193,13 @@ public sealed class AdController : IGetControllers, IGameDataConsumer, IDatabase
     {
         usedVipCoupon = _vipTickets >= 1;
         int ofClub = usedVipCoupon ? Math.Min(count, _vipTickets) : 0;
-        (_vipTickets, _tickets) = (_vipTickets - ofClub, Math.Max(0, _tickets - (count - ofClub)));
+        _vipTickets = _vipTickets - ofClub;
+_tickets = Math.Max(0, _tickets - (count - ofClub));
         Save();
         _ticketsChanged.Raise();
     }
 
-    public void SendAnalytics(AdInfo adInfo, string isSkip) => _stats?.OnAdAction(adInfo, isSkip);
+    public void SendAnalytics(AdInfo adInfo, string isSkip) => _stats.OnAdAction(adInfo, isSkip);
     public void AddOnTicketsCountChanged(Action callback) => _ticketsChanged.Add(callback);
 
     private void Leave()
@@ -201,7 +217,8 @@ public sealed class AdController : IGetControllers, IGameDataConsumer, IDatabase
     private void Request(AdInfo adInfo, Action<AdWatchResult> callback)
     {
         Log.Info("Rewarded ad request");
-        (_info, _callback) = (adInfo, callback);
+        _info = adInfo;
+_callback = callback;
         if (!Ads.Ready(BestPaidUnit)) Ads.Load(BestPaidUnit);
         if (Ads.Ready(BestPaidUnit) || Ads.Ready(RegularUnit))
         {
@@ -215,10 +232,10 @@ public sealed class AdController : IGetControllers, IGameDataConsumer, IDatabase
     private void Show()
     {
         Log.Info("Rewarded ad showing");
-        _stats?.OnAdAction(_info, "-");
+        _stats.OnAdAction(_info, "-");
         StopWaiting();
         WatchingAd = true;
-        _pause?.Pause(true, GamePauseReason.Rewarded);
+        _pause.Pause(true, GamePauseReason.Rewarded);
         Ads.Show(Ads.Ready(BestPaidUnit) ? BestPaidUnit : RegularUnit);
         int views = _viewsSinceHint.Value + 1;
         bool isHintDue = views == (_isFirstHintShown.Value ? HintAfter : FirstHintAfter);
@@ -257,8 +274,10 @@ public sealed class AdController : IGetControllers, IGameDataConsumer, IDatabase
         LastAdShown = GameTime.Now;
         StopWaiting();
         if (_callback is { } callback) Log.Guard(callback, watched ? AdWatchResult.Watched : AdWatchResult.NotWatched);
-        (_info, _callback, WatchingAd) = (null, null, false);
-        _pause?.Pause(false, GamePauseReason.Rewarded);
+        _info = null;
+_callback = null;
+WatchingAd = false;
+        _pause.Pause(false, GamePauseReason.Rewarded);
         Ads.Load(RegularUnit);
         Ads.Load(BestPaidUnit);
         OnRewardShowed?.Invoke(watched);
@@ -270,7 +289,9 @@ public sealed class AdController : IGetControllers, IGameDataConsumer, IDatabase
     private void GiveUp()
     {
         var callback = _callback;
-        (_info, _callback, _waiting) = (null, null, null);
+        _info = null;
+_callback = null;
+_waiting = null;
         Refuse(callback, ErrorPanelBase.ErrorType.AdLoadingTooSlow);
         Ads.Load(RegularUnit);
     }

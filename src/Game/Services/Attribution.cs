@@ -5,8 +5,12 @@ namespace Game;
 /// <summary>Starts the service that tells where players come from, with what the player allowed.</summary>
 public static class Attribution
 {
-    private const string Service = "attribution", Partner = "google_dma", SentKey = "PurposeConsentsKey", PurposesKey = "IABTCF_PurposeConsents";
-    private const string AppToken = "hwbrindles01", Environment = "production";
+    private const string Service = "attribution";
+    private const string Partner = "google_dma";
+    private const string SentKey = "PurposeConsentsKey";
+    private const string PurposesKey = "IABTCF_PurposeConsents";
+    private const string AppToken = "hwbrindles01";
+    private const string Environment = "production";
 
     /// <summary>Signals go out only when the player's consent has changed since the last time.</summary>
     public static void Start(bool consentAvailable, bool acceptedBefore)
@@ -32,7 +36,10 @@ public static class Attribution
 /// <summary>"1" or "0" each, as the service wants them.</summary>
 public readonly record struct ConsentSignals(string Eea, string AdUserData, string AdPersonalization)
 {
-    /// <summary>The text has a sign for every purpose, "1" where the player agrees. Where nobody asks for consent nothing is forbidden.</summary>
+    /// <summary>
+    /// The text has a sign for every purpose, "1" where the player agrees. Where nobody asks for consent nothing is
+    /// forbidden.
+    /// </summary>
     public static ConsentSignals Of(bool consentAvailable, string purposes)
     {
         if (!consentAvailable) return new("0", "1", "1");

@@ -68,7 +68,8 @@ public class RewardAdButton : BaseButton
 
     public virtual void SetWatchAdListener(AdInfo info, Action<AdWatchResult> onRewardAdClosed, Action<bool>? onRewardProcessed = null)
     {
-        (_adInfo, _onRewardProcessed) = (info, onRewardProcessed);
+        _adInfo = info;
+_onRewardProcessed = onRewardProcessed;
         _onRewardAdClosed = result => Finish(result, onRewardAdClosed);
     }
 
@@ -188,7 +189,8 @@ public class RewardAdButton : BaseButton
 
     private void ShowRest(bool rests)
     {
-        (_isTimerActive, _shownSeconds) = (rests, -1);
+        _isTimerActive = rests;
+_shownSeconds = -1;
         MainIcons.SetActiveOptimize(!rests);
         TimerText.SetActiveOptimize(rests);
         if (ButtonImage.Exists()) ButtonImage.Sprite = rests ? InactiveSprite : ActiveSprite;
@@ -199,33 +201,8 @@ public class RewardAdButton : BaseButton
 /// <summary>Shown for a video that was watched, or for one that wasn't yet.</summary>
 public sealed record ChestMark(Node WatchedMark, Node UnwatchedMark)
 {
-    public void SetWatched(bool watched) => (WatchedMark.Active, UnwatchedMark.Active) = (watched, !watched);
+    public void SetWatched(bool watched) {
+WatchedMark.Active = watched;
+UnwatchedMark.Active = !watched;
 }
-
-/// <summary>A chest of tactics for several videos.</summary>
-public sealed class TacticalChestRewardButton : RewardAdButton
-{
-    private int _chestAmount;
-    private bool _canGetTactics = true;
-
-    public required IReadOnlyList<ChestMark> ChestMarks { get; init; }
-    public override bool CanPress => base.CanPress && _canGetTactics;
-    protected override object[] LocParams => [_chestAmount];
-
-    public void SetChestAmount(int chestAmount)
-    {
-        _chestAmount = chestAmount;
-        UpdateText();
-    }
-
-    public void SetWatchedCount(int count)
-    {
-        for (int i = 0; i < ChestMarks.Count; i++) ChestMarks[i].SetWatched(i < count);
-    }
-
-    public void SetCanGetTactics(bool canGetTactics)
-    {
-        _canGetTactics = canGetTactics;
-        UpdateInteractable();
-    }
 }

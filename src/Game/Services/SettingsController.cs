@@ -16,8 +16,10 @@ public sealed partial class SettingsController : IGetControllers, IInit, ISendSu
 
     private readonly string _saveDumpFolder = Path.Combine(Device.Current.Folder, "Documents");
     private SettingsWindow? _view;
-    private IDataBase? _database;
-    private string _subject = "", _subjectRateUs = "", _body = "";
+    private IDataBase _database = null!;
+    private string _subject = "";
+    private string _subjectRateUs = "";
+    private string _body = "";
 
     [GeneratedRegex(@"[\.\:\/\s]")]
     private static partial Regex PatternForSaveDumpCleaning { get; }
@@ -25,7 +27,7 @@ public sealed partial class SettingsController : IGetControllers, IInit, ISendSu
     public void GetControllers(IGetController getHolder)
     {
         _view = ViewHolder.GetView<SettingsWindow>();
-        _database = getHolder.GetController<IDataBase>();
+        _database = getHolder.Require<IDataBase>();
     }
 
     public void Init()
@@ -36,7 +38,6 @@ public sealed partial class SettingsController : IGetControllers, IInit, ISendSu
 
     public void OpenSupportEmailForm(bool isRateUs)
     {
-        if (_database is null) return;
         try
         {
             Directory.CreateDirectory(_saveDumpFolder);

@@ -10,6 +10,7 @@ public class AnalyticsSnapshot
 
 public class TutorialAnalyticsSnapshot
 {
-    public List<string> SentStartEvents = [], SentEndEvents = [];
+    public List<string> SentStartEvents = [];
+    public List<string> SentEndEvents = [];
     public bool IsEventSent(string name, bool start) => (start ? SentStartEvents : SentEndEvents).Contains(name);
 }

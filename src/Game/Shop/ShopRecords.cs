@@ -4,7 +4,9 @@ using Game;
 
 namespace GameData;
 
-/// <summary>What the shop sells. The store writes the price and its text into offers that are paid in store money.</summary>
+/// <summary>
+/// What the shop sells. The store writes the price and its text into offers that are paid in store money.
+/// </summary>
 public class ShopOfferData : IGameDataTypeString
 {
     private const string ProductPrefix = "com.velloran.meadowrun.";
@@ -14,7 +16,8 @@ public class ShopOfferData : IGameDataTypeString
     public PurchaseAmountType AmountType;
     public PriceType PriceType;
     public float Price;
-    public string AndroidProductID = "", IOSProductID = "";
+    public string AndroidProductID = "";
+    public string IOSProductID = "";
     public bool PurchasedOnce;
     public string? Badge;
     public string PriceText = "";
@@ -51,21 +54,30 @@ public class BoostersData : IGameDataTypeString
 {
     public BoosterOffersType Type;
     public RangeArray Condition = new();
-    public float Power, DurationTimer, AcceptCDTimer, RejectCDTimer, OnScreenTimer;
+    public float Power;
+    public float DurationTimer;
+    public float AcceptCDTimer;
+    public float RejectCDTimer;
+    public float OnScreenTimer;
     public string ID => Type.ToString();
 }
 
 public class SpecialDeliveryLevelData : IGameDataTypeInt
 {
-    public int Level, MaxOpen;
-    public string RewardType = "", RewardValue = "";
+    public int Level;
+    public int MaxOpen;
+    public string RewardType = "";
+    public string RewardValue = "";
     public int ID => Level;
 }
 
-/// <summary>Something that a delivered case may hold, and its chance in percent at each level of the delivery.</summary>
+/// <summary>
+/// Something that a delivered case may hold, and its chance in percent at each level of the delivery.
+/// </summary>
 public class SpecialDeliveryPoolData : IGameDataTypeString
 {
-    public string RewardID = "", Value = "";
+    public string RewardID = "";
+    public string Value = "";
     public SerializableDictionary<int, float> LevelData = new();
     public string ID => RewardID;
 }

@@ -1,8 +1,11 @@
 namespace Data.Snapshots;
 
-/// <summary>A lesson that is finished, or the one under way. Its id is the name of the <see cref="Game.TutorialStep"/>.</summary>
+/// <summary>
+/// A lesson that is finished, or the one under way. Its id is the name of the <see cref="Game.TutorialStep"/>.
+/// </summary>
 public class TutorialSnapshot : BaseSnapshot<string>
 {
-    public bool IsFinished, IsActive;
+    public bool IsFinished;
+    public bool IsActive;
     public string RelatedData = "";
 }

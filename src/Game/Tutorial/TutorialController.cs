@@ -1,10 +1,13 @@
 namespace Game;
 
-/// <summary>Leads the player through the lessons. None is built yet, so most count as finished, and those that would open a feature which isn't there as unfinished.</summary>
+/// <summary>
+/// Leads the player through the lessons. None is built yet, so most count as finished, and those that would open a
+/// feature which isn't there as unfinished.
+/// </summary>
 public sealed class TutorialController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, ITick, ISavable, IFullReset, IUpdateSubscriber, IStorageWorkListener, ISoftCurrencyChangedListener, ITutorialControl, ITutorialController
 {
     private static readonly TutorialStep[] Closed = [TutorialStep.None, TutorialStep.Managers, TutorialStep.Derby, TutorialStep.Garage, TutorialStep.DerbyDefeat, TutorialStep.Tactic];
-    private IStorageController? _storages;
+    private IStorageController _storages = null!;
     private ITutorialControl[] _listeners = [];
     private bool _hasOrderStock;
 
@@ -15,9 +18,9 @@ public sealed class TutorialController : IGetControllers, IGameDataConsumer, IDa
 
     public void GetControllers(IGetController getHolder)
     {
-        _storages = getHolder.GetController<IStorageController>();
+        _storages = getHolder.Require<IStorageController>();
         _listeners = getHolder.GetControllers<ITutorialControl>();
-        _hasOrderStock = getHolder.GetController<IPrestige>() is { CurrentPrestige: > 1 };
+        _hasOrderStock = getHolder.Require<IPrestige>() is { CurrentPrestige: > 1 };
     }
 
     /// <summary>Others ask before the storages have started.</summary>
@@ -30,10 +33,13 @@ public sealed class TutorialController : IGetControllers, IGameDataConsumer, IDa
     public void AcquireGameData(IPartialGameDataContainer container) { }
     public void ReceiveSubscriberObject(IUpdateSubscription subscriptionObject) { }
 
-    /// <summary>The order stock is for sale from the start. Only the storages hear of that lesson, as it would lock the rest of the screen.</summary>
+    /// <summary>
+    /// The order stock is for sale from the start. Only the storages hear of that lesson, as it would lock the rest of
+    /// the screen.
+    /// </summary>
     public void Init()
     {
-        if (_hasOrderStock || _storages is null) return;
+        if (_hasOrderStock) return;
         _storages.StoragePurchased += EndStockLesson;
         (_storages as ITutorialControl)?.OnTutorialStarted(TutorialStep.Stock);
         _storages.OrderStock?.View.SetFactoryState(FactoryState.Unlocked);
@@ -54,7 +60,7 @@ public sealed class TutorialController : IGetControllers, IGameDataConsumer, IDa
 
     private void EndStockLesson(BaseStorage storage)
     {
-        if (_hasOrderStock || storage.StorageId != _storages!.OrderStockId) return;
+        if (_hasOrderStock || storage.StorageId != _storages.OrderStockId) return;
         _hasOrderStock = true;
         foreach (var listener in _listeners) listener.OnTutorialEnded(TutorialStep.Stock);
     }

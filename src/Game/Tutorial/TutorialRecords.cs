@@ -3,10 +3,14 @@ using Game;
 
 namespace GameData;
 
-/// <summary>One line of a lesson's talk. The id says where it belongs: step, part and place, with dots between.</summary>
+/// <summary>
+/// One line of a lesson's talk. The id says where it belongs: step, part and place, with dots between.
+/// </summary>
 public class TutorialDialogueData : IGameDataTypeString
 {
-    public string DialogueId = "", CharId = "", Showtime = "";
+    public string DialogueId = "";
+    public string CharId = "";
+    public string Showtime = "";
 
     public string ID => DialogueId;
     public TutorialStep Step => Enum.TryParse(DialogueId.Split('.')[0], ignoreCase: true, out TutorialStep step) ? step : TutorialStep.None;

@@ -15,19 +15,35 @@ public sealed class ResourceProcessingAnimationInfo
 /// <summary>A surface that runs, such as a belt.</summary>
 public sealed record ShaderAnimationObject(MeshView Object, float Speed, bool IdleAnimation = false, float IdleSpeed = 1);
 
-/// <summary>All that moves on one look of a building: it idles, works part by part in the time it is given, hands goods in and out, and builds itself up. Stations produce when a part ends, so this belongs to the rules.</summary>
+/// <summary>
+/// All that moves on one look of a building: it idles, works part by part in the time it is given, hands goods in and
+/// out, and builds itself up. Stations produce when a part ends, so this belongs to the rules.
+/// </summary>
 public sealed class GPAnimations : Component
 {
-    private const float BuildSeconds = 2, ShadowFade = 0.3f, EasyShrink = 0.8f, CaneAfter = 0.7f;
-    private float _totalClipLength, _workSpeed = 1, _buildTime, _buildTimer;
-    private bool _isWorking, _isCharactersArrive;
+    private const float BuildSeconds = 2;
+    private const float ShadowFade = 0.3f;
+    private const float EasyShrink = 0.8f;
+    private const float CaneAfter = 0.7f;
+    private float _totalClipLength;
+    private float _workSpeed = 1;
+    private float _buildTime;
+    private float _buildTimer;
+    private bool _isWorking;
+    private bool _isCharactersArrive;
     private int _currentPart;
     private Func<bool>? _onWorkEnd;
     private ResourceProcessingAnimationInfo? _currentInfo;
-    private Action? _onEndBuild, _afterBuild;
-    private Node? _inputCarrier, _outputCarrier, _prevCharsParent, _prevShadowParent;
-    private ClipPlayer? _inputPlayer, _outputPlayer;
-    private Sequence? _inputSequence, _outputSequence;
+    private Action? _onEndBuild;
+    private Action? _afterBuild;
+    private Node? _inputCarrier;
+    private Node? _outputCarrier;
+    private Node? _prevCharsParent;
+    private Node? _prevShadowParent;
+    private ClipPlayer? _inputPlayer;
+    private ClipPlayer? _outputPlayer;
+    private Sequence? _inputSequence;
+    private Sequence? _outputSequence;
 
     public ClipPlayer? Animation { get; init; }
     public Clip? IdleClip { get; init; }
@@ -35,7 +51,9 @@ public sealed class GPAnimations : Component
     /// <summary>One for each part of the work.</summary>
     public IReadOnlyList<Clip> AnimationClipList { get; init; } = [];
     public IReadOnlyList<ShaderAnimationObject> ShaderAnimations { get; init; } = [];
-    /// <summary>Where goods go in and come out. The first child carries them; its first child has the clips' player.</summary>
+    /// <summary>
+    /// Where goods go in and come out. The first child carries them; its first child has the clips' player.
+    /// </summary>
     public Node? InputPlaceTransform { get; init; }
     public Node? OutputPlaceTransform { get; init; }
     public Clip? LoadingStartAnim { get; init; }
@@ -86,8 +104,8 @@ public sealed class GPAnimations : Component
         static (Node?, ClipPlayer?) Carrier(Node? place) => place is null ? (null, null) : (place.Children[0], place.Children[0].Children[0].Get<ClipPlayer>());
         static void Add(ClipPlayer player, params Clip?[] clips)
         {
-            foreach (var clip in clips) if (clip is not null) player.Add(clip);
-        }
+            foreach (var clip in clips) {if (clip is not null) player.Add(clip);
+}        }
     }
 
     protected override void OnStarted()
@@ -115,7 +133,9 @@ public sealed class GPAnimations : Component
             {
                 // "No" means that the next part has begun, or that it is still busy and wants to be asked again.
                 if (_onWorkEnd is { } ended && !ended()) return;
-                (_currentPart, _isWorking, _currentInfo) = (0, false, null);
+                _currentPart = 0;
+_isWorking = false;
+_currentInfo = null;
             }
             PlayIdle();
         }
@@ -138,9 +158,13 @@ public sealed class GPAnimations : Component
         if (Animation is { } player && animPartIndex < AnimationClipList.Count)
         {
             FactoryProgressBar.SetActiveOptimize(false);
-            (_onWorkEnd, _currentPart, _isWorking, _workSpeed) = (onEndAnimCallback, animPartIndex, true, _totalClipLength / length);
+            _onWorkEnd = onEndAnimCallback;
+_currentPart = animPartIndex;
+_isWorking = true;
+_workSpeed = _totalClipLength / length;
             var run = player[AnimationClipList[animPartIndex].Name]!;
-            (run.Progress, run.Speed) = (progress, _workSpeed);
+            run.Progress = progress;
+run.Speed = _workSpeed;
             player.Play(run.Clip.Name);
         }
         else if (FactoryProgressBar.Exists())
@@ -230,7 +254,9 @@ public sealed class GPAnimations : Component
             onEnd?.Invoke();
             return;
         }
-        (carrier.LocalPosition, carrier.LocalRotation, carrier.LocalScale) = (default, System.Numerics.Quaternion.Identity, new(1));
+        carrier.LocalPosition = default;
+carrier.LocalRotation = System.Numerics.Quaternion.Identity;
+carrier.LocalScale = new(1);
         unit.Put(player.Node, Keep.Nothing);
         unit.Active = true;
         _outputSequence = new Sequence(this).Then(() => Play(player, LoadingStartAnim)).Then(Length(LoadingStartAnim))
@@ -244,7 +270,8 @@ public sealed class GPAnimations : Component
 
     public void PlayBuild(Action? onEnd, PalletView? inPallet = null, PalletView? outPallet = null, Node? inPivot = null, Node? outPivot = null)
     {
-        (IsBuilding, _onEndBuild) = (true, onEnd);
+        IsBuilding = true;
+_onEndBuild = onEnd;
         if (EasyBuilding)
         {
             BuildEasily(inPallet, outPallet, inPivot, outPivot);
@@ -344,8 +371,10 @@ public sealed class GPAnimations : Component
         CurrentChars.SetActiveOptimize(false);
         Building.SetActiveOptimize(false);
         foreach (var node in ListToHide) node.Active = true;
-        var (ended, after) = (_onEndBuild, _afterBuild);
-        (_onEndBuild, _afterBuild) = (null, null);
+        var ended = _onEndBuild;
+var after = _afterBuild;
+        _onEndBuild = null;
+_afterBuild = null;
         ended?.Invoke();
         after?.Invoke();
     }

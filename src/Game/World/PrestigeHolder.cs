@@ -10,7 +10,10 @@ public sealed class PrestigeHolder : Component
 
     protected override void OnCreated() => ViewHolder.AddView(this);
 
-    /// <summary>Its views register themselves within this call. They wake in their final place, where roads find their ground and boards the player, so the holder turns for them until the world itself is turned.</summary>
+    /// <summary>
+    /// Its views register themselves within this call. They wake in their final place, where roads find their ground
+    /// and boards the player, so the holder turns for them until the world itself is turned.
+    /// </summary>
     public void LoadPrestigeView(Template<Node>? template)
     {
         if (template is null)
@@ -18,9 +21,12 @@ public sealed class PrestigeHolder : Component
             Log.Error("The template of the city is missing");
             return;
         }
-        var (at, turn) = (Node.LocalAngles, new Vector3(0, 90, 0));
+        var at = Node.LocalAngles;
+var turn = new Vector3(0, 90, 0);
         Node.Spin(turn);
         _currentPrestige = template.Make(Node);
-        (Node.LocalAngles, _currentPrestige.LocalPosition, _currentPrestige.LocalAngles) = (at, default, turn);
+        Node.LocalAngles = at;
+_currentPrestige.LocalPosition = default;
+_currentPrestige.LocalAngles = turn;
     }
 }

@@ -2,7 +2,9 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Decoration that shows itself once and then goes through its clips in a shuffled order, again and again.</summary>
+/// <summary>
+/// Decoration that shows itself once and then goes through its clips in a shuffled order, again and again.
+/// </summary>
 public sealed class RandomAnimation : Component
 {
     private const string Initialization = "initialization";

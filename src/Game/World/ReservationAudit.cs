@@ -2,19 +2,24 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Looks for promises that nobody keeps: cars on the lists of buildings to which no task leads them, and places kept for units that never come. For tests; the game itself needs none of it.</summary>
+/// <summary>
+/// Looks for promises that nobody keeps: cars on the lists of buildings to which no task leads them, and places kept
+/// for units that never come. For tests; the game itself needs none of it.
+/// </summary>
 public sealed class ReservationAudit(IGetController controllers)
 {
     /// <summary>Seconds. Every unit lands sooner.</summary>
     private const double LongestFlight = 10;
-    private readonly IFactoryController _factories = controllers.GetController<IFactoryController>()!;
-    private readonly IStorageController _storages = controllers.GetController<IStorageController>()!;
-    private readonly IWaterStationController? _towers = controllers.GetController<IWaterStationController>();
-    private readonly ICarTasksController _tasks = controllers.GetController<ICarTasksController>()!;
+    private readonly IFactoryController _factories = controllers.Require<IFactoryController>();
+    private readonly IStorageController _storages = controllers.Require<IStorageController>();
+    private readonly IWaterStationController? _towers = controllers.Require<IWaterStationController>();
+    private readonly ICarTasksController _tasks = controllers.Require<ICarTasksController>();
     private readonly Dictionary<Node, double> _keptSince = [];
     private readonly List<string> _faults = [];
 
-    /// <summary>To be asked about once a second, between two frames. Each fault names the building, the list and the car.</summary>
+    /// <summary>
+    /// To be asked about once a second, between two frames. Each fault names the building, the list and the car.
+    /// </summary>
     public IReadOnlyList<string> Look()
     {
         _faults.Clear();
@@ -23,8 +28,8 @@ public sealed class ReservationAudit(IGetController controllers)
             if (building is Field field) Look(field);
             else if (building is Station station) Look(station);
         }
-        foreach (string id in new[] { _storages.HubStockId, _storages.OrderStockId }) if (_storages.GetStorage(id) is { } storage) Look(storage);
-        if (_towers?.GetFreeWaterStation() is { } tower)
+        foreach (string id in new[] { _storages.HubStockId, _storages.OrderStockId }) {if (_storages.GetStorage(id) is { } storage) Look(storage);
+}        if (_towers?.GetFreeWaterStation() is { } tower)
         {
             Check(tower.Id, "refilling", tower.RefillingCarsIds);
             Check(tower.Id, "bays", tower.CarSpots);
@@ -89,8 +94,8 @@ public sealed class ReservationAudit(IGetController controllers)
     {
         foreach (string work in _tasks.GetWorkplaces(carId))
         {
-            foreach (string part in work.Split('|')) if (part == building || part == building + "_BackZone" || part == orFor) return true;
-        }
+            foreach (string part in work.Split('|')) {if (part == building || part == building + "_BackZone" || part == orFor) return true;
+}        }
         return false;
     }
 }

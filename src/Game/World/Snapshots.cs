@@ -6,9 +6,11 @@ namespace Data.Snapshots;
 
 public class FactorySnapshot : BaseSnapshot<string>
 {
-    public bool IsUnlocked, IsPurchased;
+    public bool IsUnlocked;
+    public bool IsPurchased;
     /// <summary>Quality: the tier, and the level within all tiers.</summary>
-    public int CurrentMacro, CurrentQualityLevel;
+    public int CurrentMacro;
+    public int CurrentQualityLevel;
     public int CurrentGrowthLevel;
 }
 
@@ -18,9 +20,11 @@ public class PurchasedFactoriesSnapshot { public List<string> PurchasedIds = [];
 public class FieldSnapshot : BaseSnapshot<string>
 {
     public ToolshedSnapshot? ToolShedSnapshot;
-    public bool IsUnlocked, IsPurchased;
+    public bool IsUnlocked;
+    public bool IsPurchased;
     public HarvestPackSnapshot[]? HarvestPackSnapshots;
-    public string[]? HarvestingCarsIds, WateringCarsIds;
+    public string[]? HarvestingCarsIds;
+    public string[]? WateringCarsIds;
 }
 
 public class HarvestPackSnapshot : BaseSnapshot<int>
@@ -32,7 +36,8 @@ public class HarvestPackSnapshot : BaseSnapshot<int>
 
 public class FieldResourceSnapshot : BaseSnapshot<int>
 {
-    public float GrowProgress, CurrentGrowTime;
+    public float GrowProgress;
+    public float CurrentGrowTime;
     public bool IsReadyToGrow;
 }
 
@@ -48,7 +53,8 @@ public class ResourceSnapshot : BaseSnapshot<string>
     public ResourceType ResourceType;
     public int Grade;
     public string? ProducedBy;
-    public int ProducedAtLevel, ProducedAtOptimizationLevel;
+    public int ProducedAtLevel;
+    public int ProducedAtOptimizationLevel;
 
     /// <summary>Anything else doesn't belong where that good is stacked.</summary>
     public bool IsOf(GameData.ResourceData good) => ResourceType == good.ResourceType && Grade == good.Grade;
@@ -57,20 +63,29 @@ public class ResourceSnapshot : BaseSnapshot<string>
 public class StationSnapshot : BaseSnapshot<string>
 {
     public string[]? WorkingCarsIds;
-    public int InResourceCount, InResourceReserved, OutResourceCount, OutResourceReserved;
-    public ResourceSnapshot[]? InResources, OutResources;
+    public int InResourceCount;
+    public int InResourceReserved;
+    public int OutResourceCount;
+    public int OutResourceReserved;
+    public ResourceSnapshot[]? InResources;
+    public ResourceSnapshot[]? OutResources;
     public int TransformProcessIndex;
-    public string[]? InResourceReservedIds, OutResourceReservedIds;
+    public string[]? InResourceReservedIds;
+    public string[]? OutResourceReservedIds;
     public float SavedWorkProgress;
-    public CarSpotSnapshot[]? InSpotsSnapshots, OutSpotsSnapshots;
-    public GameTimestamp? TransformStartTime, TransformEndTime;
+    public CarSpotSnapshot[]? InSpotsSnapshots;
+    public CarSpotSnapshot[]? OutSpotsSnapshots;
+    public GameTimestamp? TransformStartTime;
+    public GameTimestamp? TransformEndTime;
 }
 
 public class PalletSnapshot : BaseSnapshot<string>
 {
     public ResourceSnapshot[]? Resources;
-    public string[]? LoadingCarIds, UnloadingCarIds;
-    public CarSpotSnapshot[]? LoadCarSpotsSnapshots, UnloadCarSpotsSnapshots;
+    public string[]? LoadingCarIds;
+    public string[]? UnloadingCarIds;
+    public CarSpotSnapshot[]? LoadCarSpotsSnapshots;
+    public CarSpotSnapshot[]? UnloadCarSpotsSnapshots;
 }
 
 public class StorageSnapshot : BaseSnapshot<string>
@@ -92,8 +107,10 @@ public class OrderSnapshot : BaseSnapshot<int>
     public ResourceType ResourceType;
     public int ResourceGrade;
     public bool IsGoodDeal;
-    public int ResourceCount, ResourceCollected;
-    public double SoftCurrencyReward, HardCurrencyReward;
+    public int ResourceCount;
+    public int ResourceCollected;
+    public double SoftCurrencyReward;
+    public double HardCurrencyReward;
     public int ManagerPointsReward;
     public string LootboxReward = "";
     public bool IsDouble;
@@ -103,7 +120,9 @@ public class OrderSnapshot : BaseSnapshot<int>
 public class OrdersControllerSnapshot : BaseSnapshots<OrderSnapshot, int>
 {
     /// <summary>Whole seconds, -1 when nothing is waited for.</summary>
-    public float ManualOrdersCooldownRemaining, WorkshopOrderCooldownRemaining, ManagerOrderCooldownRemaining;
+    public float ManualOrdersCooldownRemaining;
+    public float WorkshopOrderCooldownRemaining;
+    public float ManagerOrderCooldownRemaining;
     public bool IsManualOrdersAvailable;
     public OrderSnapshot[]? ManualOrders;
     public OrderSnapshot? ManagerOrder;

@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>One rule for all containers with markups: the row is found by its resource type, and what has no row has no markup.</summary>
+/// <summary>
+/// One rule for all containers with markups: the row is found by its resource type, and what has no row has no markup.
+/// </summary>
 public static class ResourceMarkups
 {
     public static float Of(StringKeyArray<ResourceMarkupData> markups, ResourceType type, int grade) =>

@@ -5,7 +5,10 @@ namespace GameData;
 public class ResourceData : IGameDataTypeString
 {
     public string ResId = "";
-    public int ResType, Grade, ResSeq, ResRep;
+    public int ResType;
+    public int Grade;
+    public int ResSeq;
+    public int ResRep;
     public string ResMaterial = "";
 
     public string ID => ResId;
@@ -19,11 +22,17 @@ public class FieldData : IGameDataTypeString
     public double BuildCost;
     public string ResId = "";
     public int BaseSlots;
-    public float PriceMod, BaseGrow;
+    public float PriceMod;
+    public float BaseGrow;
     public double BaseIncome;
-    public float ModIncome, BaseLevelCost, ModLevelCost, BaseSpeedCost, ModSpeedCost;
+    public float ModIncome;
+    public float BaseLevelCost;
+    public float ModLevelCost;
+    public float BaseSpeedCost;
+    public float ModSpeedCost;
     public int Pack;
-    public float HarvestTimer, HarvestUp;
+    public float HarvestTimer;
+    public float HarvestUp;
     public string ID => FieldId;
 }
 
@@ -31,11 +40,17 @@ public class StationData : IGameDataTypeString
 {
     public string StationId = "";
     public float BuildCost;
-    public string ResInId = "", ResOutId = "";
-    public int BaseCrops, BaseGrow;
+    public string ResInId = "";
+    public string ResOutId = "";
+    public int BaseCrops;
+    public int BaseGrow;
     public float ModGrow;
     public double BaseIncome;
-    public float ModIncome, BaseLevelCost, ModLevelCost, BaseSpeedCost, ModSpeedCost;
+    public float ModIncome;
+    public float BaseLevelCost;
+    public float ModLevelCost;
+    public float BaseSpeedCost;
+    public float ModSpeedCost;
     public string ID => StationId;
 }
 
@@ -44,7 +59,8 @@ public class FactoryMacrosData : EntityLevelsData<FactoryMacrosLevelData>;
 public class FactoryMacrosLevelData
 {
     public int MicroCountRequired;
-    public float Mod, Total;
+    public float Mod;
+    public float Total;
 }
 
 public class ResourceMarkupData : IGameDataTypeInt
@@ -75,6 +91,7 @@ public class ProductionBuildings : IGameDataTypeString
 {
     public string ID_factory = "";
     public int Prestige;
-    public string Product = "", Prev = "";
+    public string Product = "";
+    public string Prev = "";
     public string ID => ID_factory;
 }

@@ -10,7 +10,9 @@ public sealed class CarTasksManager
 
     public CarTasksManager(BaseCar car, List<BaseCarTask> tasks, Action<BaseCarTask>? onTaskCompleted)
     {
-        (Car, Tasks, _onTaskCompleted) = (car, tasks, onTaskCompleted);
+        Car = car;
+Tasks = tasks;
+_onTaskCompleted = onTaskCompleted;
         StartTask(tasks.Find(task => !task.IsFinished));
     }
 
@@ -45,8 +47,9 @@ public sealed class CarTasksManager
     {
         Log.Info(Car.CarId + " has cancelled its work");
         _currentTask = null;
-        foreach (var task in Tasks) if (!task.IsFinished) task.OnWorkCancelled();
-        (Car.CurrentTask, Car.IsWorking) = (null, false);
+        foreach (var task in Tasks) {if (!task.IsFinished) task.OnWorkCancelled();
+}        Car.CurrentTask = null;
+Car.IsWorking = false;
     }
 
     private void StartTask(BaseCarTask? task)
@@ -54,6 +57,7 @@ public sealed class CarTasksManager
         _currentTask = task;
         task?.StartTask();
         if (task is { IsWorkCancelled: true }) { CancelWork(); return; }
-        (Car.CurrentTask, Car.IsWorking) = (task, task is not null);
+        Car.CurrentTask = task;
+Car.IsWorking = task is not null;
     }
 }

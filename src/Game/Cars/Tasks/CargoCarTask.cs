@@ -2,14 +2,19 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Stands at a building's car spot and moves cargo unit by unit. Its progress is -1 on the way there, 0 while it works, 1 afterwards.</summary>
+/// <summary>
+/// Stands at a building's car spot and moves cargo unit by unit. Its progress is -1 on the way there, 0 while it works,
+/// 1 afterwards.
+/// </summary>
 public abstract class CargoCarTask(string id, BaseCar car, int index, int carSpotId, float progress, Action<BaseCar, ResourceData>? rewardCallback = null) : SiteCarTask(id, car, index, progress, rewardCallback)
 {
     private CarSpots? _spots;
 
     /// <summary>All places are taken.</summary>
     public bool WaitsForSpot => Progress < 0 && SpotId < 0 && !IsFinished;
-    /// <summary>Flies between car and building; whoever gave it away counts on its landing, whatever becomes of the task.</summary>
+    /// <summary>
+    /// Flies between car and building; whoever gave it away counts on its landing, whatever becomes of the task.
+    /// </summary>
     protected bool IsUnitInFlight { get; set; }
     /// <summary>The car was called away.</summary>
     protected bool IsOver { get; private set; }
@@ -60,7 +65,8 @@ public abstract class CargoCarTask(string id, BaseCar car, int index, int carSpo
     protected void LeaveSpot()
     {
         _spots?.Leave(Car, SpotId);
-        (_spots, SpotId) = (null, -1);
+        _spots = null;
+SpotId = -1;
     }
 
     protected void Finish()
@@ -83,7 +89,7 @@ internal static class StorageExtensions
 {
     public static PalletView? PalletOf(this BaseStorage storage, ResourceData? goods)
     {
-        for (int i = 0; goods is not null && i < storage.Pallets.Count; i++) if (storage.Pallets[i].ResourceData == goods) return storage.Pallets[i].View;
-        return null;
+        for (int i = 0; goods is not null && i < storage.Pallets.Count; i++) {if (storage.Pallets[i].ResourceData == goods) return storage.Pallets[i].View;
+}        return null;
     }
 }

@@ -17,7 +17,8 @@ public sealed class EquipToolCarTask(Field field, BaseCar car, int index, bool i
     {
         if (WearsTool == isEquipping)
         {
-            (IsFinished, _spotId) = (true, -1);
+            IsFinished = true;
+_spotId = -1;
             return;
         }
         if (Shed.GetToolPlace(_spotId) is not { } saved || saved.HoldsTool != isEquipping || IsTaken(_spotId)) _spotId = isEquipping ? Shed.GetClosestToolpoint(Car, true) : Shed.GetFarthestToolpoint(Car, false);

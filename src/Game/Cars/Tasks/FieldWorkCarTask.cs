@@ -9,13 +9,19 @@ public abstract class FieldWorkCarTask : BaseCarTask
     private readonly Action? _onPackDone;
     private HarvestPackView? _pack;
     private BaseCarTask? _work;
-    private int _packId, _pointId;
+    private int _packId;
+    private int _pointId;
     private bool _frontToBack;
     private float _progress;
 
     private protected FieldWorkCarTask(string id, Field field, BaseCar car, Action<BaseCar, ResourceData>? rewardCallback, int index, Action? onPackDone, int packId, int pointId, bool frontToBack, float progress)
-        : base(id, car, index, progress, rewardCallback) =>
-        (Field, _onPackDone, _packId, _pointId, _frontToBack) = (field, onPackDone, packId, pointId, frontToBack);
+        : base(id, car, index, progress, rewardCallback) {
+Field = field;
+_onPackDone = onPackDone;
+_packId = packId;
+_pointId = pointId;
+_frontToBack = frontToBack;
+}
 
     /// <summary>That of the present pack.</summary>
     public override float Progress { get => _work?.Progress ?? -1; set => _progress = value; }
@@ -33,7 +39,10 @@ public abstract class FieldWorkCarTask : BaseCarTask
     {
         Car.CanManual = true;
         bool isNew = _packId < 0 || _packId >= Field.PackCount;
-        if (isNew) (_packId, _pointId) = (FindPack(), -1); // a saved task that had no pack yet knows no point either
+        if (isNew) {
+_packId = FindPack();
+_pointId = -1;
+} // a saved task that had no pack yet knows no point either
         _pack = Field.OccupyHarvestPack(_packId, Car.CarId);
         if (_pack is not { Points: { Length: > 0 } points })
         {
@@ -64,7 +73,11 @@ public abstract class FieldWorkCarTask : BaseCarTask
         CompletePack(pack);
         RewardCallback?.Invoke(Car, Field.Resource);
         _onPackDone?.Invoke();
-        (_work, _pack, _progress, _packId, _pointId) = (null, null, -1, -1, -1);
+        _work = null;
+_pack = null;
+_progress = -1;
+_packId = -1;
+_pointId = -1;
         LeavePack(pack);
         if (CanGoOn) StartTask();
         else IsFinished = true;
@@ -87,7 +100,8 @@ public abstract class FieldWorkCarTask : BaseCarTask
     protected virtual void Leave()
     {
         if (_pack is not null) Field.AbandonHarvestPack(_pack);
-        (_pack, _work) = (null, null);
+        _pack = null;
+_work = null;
         Field.LeaveField(Car);
         Car.CanManual = false;
     }

@@ -14,14 +14,18 @@ public abstract class SiteCarTask(string id, BaseCar car, int index, float progr
         _drive.StartTask();
     }
 
-    /// <summary>One frame of the way. Also true in the frame in which the car arrives; the work begins in the next one, at progress 0.</summary>
+    /// <summary>
+    /// One frame of the way. Also true in the frame in which the car arrives; the work begins in the next one, at
+    /// progress 0.
+    /// </summary>
     protected bool IsDriving()
     {
         if (_drive is not { } drive) return false;
         drive.TickTask();
         if (!drive.IsFinished) return true;
         drive.OnTaskFinished();
-        (_drive, Progress) = (null, 0);
+        _drive = null;
+Progress = 0;
         return true;
     }
 }

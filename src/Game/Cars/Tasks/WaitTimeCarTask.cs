@@ -9,7 +9,10 @@ public sealed class WaitTimeCarTask(float timeInSeconds, bool useTimestamp, stri
     private double _start;
     private GameTimestamp? _end;
 
-    public override void StartTask() => (_start, _end) = (Clock.Now, GameTime.NowCached.AddSeconds(timeInSeconds));
+    public override void StartTask() {
+_start = Clock.Now;
+_end = GameTime.NowCached.AddSeconds(timeInSeconds);
+}
     public override void TickTask() => IsFinished = useTimestamp ? !GameTime.NowCached.IsBefore(_end!) : Clock.Now > _start + timeInSeconds;
     public override void OnTaskFinished() { }
     public override void OnWorkCancelled() { }

@@ -12,7 +12,9 @@ public class BaseCameraView : Component
     public required Camera Camera { get; init; }
     /// <summary>Its own z is the zoom.</summary>
     public required Node Zoom { get; init; }
-    /// <summary>From 0..1 of the time to 0..1 of the way. It must reach 1, or the main screen never comes back.</summary>
+    /// <summary>
+    /// From 0..1 of the time to 0..1 of the way. It must reach 1, or the main screen never comes back.
+    /// </summary>
     public Curve ZoomCutsceneCurve { get; init; } = new((0, 0), (1, 1));
     public (float Closest, float Farthest) Near { get; init; } = (100, 350);
     public (float Closest, float Farthest) Far { get; init; } = (300, 640);

@@ -9,28 +9,48 @@ namespace Game;
 public sealed partial class CameraController(Component coroutiner) : IGetControllers, IInit, IFixedTick, ILateTick,
     IGetCameraInstance, ICamera, ICameraUpgradesUAndUiBehaviour, ICameraZoomListener, ICameraLock, ICameraNewCityEffect, IGetCameraZoomInterval, ICameraSwitcher, ICameraFollow
 {
-    private const float ClosestZoom = -40, FarthestZoom = -280, FarthestManualZoom = -380, UsualZoom = -140, FactoryWindowZoom = -210;
-    private const float ZoomOffset = 170, LodRatio = 0.6f, MobileZoomMult = 0.5f, SpeedMult = 40, GroundTurn = 32.76f;
-    private const float Smoothing = 0.5f, Decay = 0.2f, Still = 0.001f, EqualSquared = 1e-10f;
+    private const float ClosestZoom = -40;
+    private const float FarthestZoom = -280;
+    private const float FarthestManualZoom = -380;
+    private const float UsualZoom = -140;
+    private const float FactoryWindowZoom = -210;
+    private const float ZoomOffset = 170;
+    private const float LodRatio = 0.6f;
+    private const float MobileZoomMult = 0.5f;
+    private const float SpeedMult = 40;
+    private const float GroundTurn = 32.76f;
+    private const float Smoothing = 0.5f;
+    private const float Decay = 0.2f;
+    private const float Still = 0.001f;
+    private const float EqualSquared = 1e-10f;
 
-    private static readonly Vector3 WorldPosOffsetLock = new(45.29631f, 100, 99.6511f), WorldPosOffsetLookAt = new(49.01277f, 100, 107.57f);
+    private static readonly Vector3 WorldPosOffsetLock = new(45.29631f, 100, 99.6511f);
+    private static readonly Vector3 WorldPosOffsetLookAt = new(49.01277f, 100, 107.57f);
     private static readonly List<Action<bool>> OnEntityVisibilityChanged = [];
 
     private readonly List<Action<bool>> _onLODStatusChanged = [];
     private readonly List<Action> _onZoom = [];
     private readonly CameraConfig _defaultConfig = new();
-    private IWelcomeReward? _welcomeReward;
-    private ITutorialController? _tutorial;
-    private IPrestige? _prestige;
+    private IWelcomeReward _welcomeReward = null!;
+    private ITutorialController _tutorial = null!;
+    private IPrestige _prestige = null!;
     private PanelHolder? _panelHolder;
     private LootboxCameraView? _lootboxCamera;
     private IncomeView? _incomeView;
     private CameraConfig? _currentConfig;
-    private float _zoomRatio, _cachedZoom = -1;
-    private Vector3 _desiredPosition, _cachedDeltaPos, _held;
+    private float _zoomRatio;
+    private float _cachedZoom = -1;
+    private Vector3 _desiredPosition;
+    private Vector3 _cachedDeltaPos;
+    private Vector3 _held;
     private Vector2 _swipeAccumulator;
     private Node? _target;
-    private bool _lock, _swipeLocked, _smoothSetPosition, _isSmoothMoving, _isManualSettingZoom, _holdsGround;
+    private bool _lock;
+    private bool _swipeLocked;
+    private bool _smoothSetPosition;
+    private bool _isSmoothMoving;
+    private bool _isManualSettingZoom;
+    private bool _holdsGround;
 
     static CameraController() => Host.Fresh(() =>
     {
@@ -56,9 +76,9 @@ public sealed partial class CameraController(Component coroutiner) : IGetControl
 
     public void GetControllers(IGetController getHolder)
     {
-        _welcomeReward = getHolder.GetController<IWelcomeReward>();
-        _tutorial = getHolder.GetController<ITutorialController>();
-        _prestige = getHolder.GetController<IPrestige>();
+        _welcomeReward = getHolder.Require<IWelcomeReward>();
+        _tutorial = getHolder.Require<ITutorialController>();
+        _prestige = getHolder.Require<IPrestige>();
         MainCamera = ViewHolder.GetView<MainCameraView>();
         _panelHolder = ViewHolder.GetView<PanelHolder>();
         _lootboxCamera = ViewHolder.GetView<LootboxCameraView>();
@@ -67,13 +87,13 @@ public sealed partial class CameraController(Component coroutiner) : IGetControl
 
     public void Init()
     {
-        _currentConfig = MainCamera?.GetCameraConfig(_prestige?.CurrentPrestige ?? 1);
+        _currentConfig = MainCamera?.GetCameraConfig(_prestige.CurrentPrestige);
         OnEntityVisibilityChanged.Clear();
         SetZoom(UsualZoom);
         if (Rig is { } rig) _desiredPosition = rig.LocalPosition;
         if (MainCamera.Exists()) MainCamera.Camera.Late = HoldGround;
         if (EnteringCityFirstTime) EnableCityEnterEffect(() => _lock = false);
-        if (_tutorial is { IsPrestigeIntroFinished: true }) _welcomeReward?.SetOnTakenOrSkipped(2, OnWelcomeTakenOrSkipped);
+        if (_tutorial.IsPrestigeIntroFinished) _welcomeReward.SetOnTakenOrSkipped(2, OnWelcomeTakenOrSkipped);
     }
 
     public (float Min, float Max) GetZoomInterval() => (FarthestZoom, ClosestZoom);
@@ -117,7 +137,9 @@ public sealed partial class CameraController(Component coroutiner) : IGetControl
     /// <summary>Called in every frame without a finger, so that the town glides on and slows down.</summary>
     public void StopSwipe()
     {
-        (_swipeLocked, _holdsGround, _swipeAccumulator) = (false, false, Vector2.Zero);
+        _swipeLocked = false;
+_holdsGround = false;
+_swipeAccumulator = Vector2.Zero;
         if (ViewHolder.CurrentPanel is not null) return;
         _cachedDeltaPos -= _cachedDeltaPos * Decay;
         if (_cachedDeltaPos.Length() < Still) _cachedDeltaPos = Vector3.Zero;
@@ -126,7 +148,7 @@ public sealed partial class CameraController(Component coroutiner) : IGetControl
 
     public void Zoom(float value)
     {
-        if (_lock || IsZoomCutsceneInProgress() || _tutorial is { IsTutorialInProgress: true } || ViewHolder.CurrentPanel is not null) return;
+        if (_lock || IsZoomCutsceneInProgress() || _tutorial.IsTutorialInProgress || ViewHolder.CurrentPanel is not null) return;
         CurrentZoom = Math.Clamp(CurrentZoom + MobileZoomMult * value, FarthestManualZoom, ClosestZoom);
         _holdsGround = false;
         MainCamera?.SetZoom(CurrentZoom);
@@ -148,7 +170,7 @@ public sealed partial class CameraController(Component coroutiner) : IGetControl
     }
 
     public void SetIsSettingZoom(bool isSetting) =>
-        _isManualSettingZoom = isSetting && !_lock && !IsZoomCutsceneInProgress() && _tutorial is not { IsTutorialInProgress: true } && ViewHolder.CurrentPanel is null;
+        _isManualSettingZoom = isSetting && !_lock && !IsZoomCutsceneInProgress() && !_tutorial.IsTutorialInProgress && ViewHolder.CurrentPanel is null;
 
     /// <summary>Frames a point. Tall screens stand farther back.</summary>
     public void SetPositionAndZoomWithCoef(Vector3 position, float zoom, bool forceZoom, bool snapToPos)
@@ -158,7 +180,9 @@ public sealed partial class CameraController(Component coroutiner) : IGetControl
         if (!forceZoom) CurrentZoom = zoom = Math.Clamp(zoom, FarthestZoom, ClosestZoom);
         _holdsGround = false;
         MainCamera?.SetZoom(zoom);
-        (_swipeLocked, _smoothSetPosition, _desiredPosition) = (true, !snapToPos, position);
+        _swipeLocked = true;
+_smoothSetPosition = !snapToPos;
+_desiredPosition = position;
         if (snapToPos && Rig is { } rig) rig.LocalPosition = position;
     }
 
@@ -188,13 +212,15 @@ public sealed partial class CameraController(Component coroutiner) : IGetControl
         var place = rig.LocalPosition with { Y = 0 };
         if (!forceBeyondBorders) place = Bounded(place, 0);
         rig.LocalPosition = snapToPosition ? place : before;
-        (_desiredPosition, _smoothSetPosition) = (place, !snapToPosition);
+        _desiredPosition = place;
+_smoothSetPosition = !snapToPosition;
     }
 
     /// <summary>Follows something until it is told to follow nothing.</summary>
     public void SetTarget(Node? target, bool snapToTarget)
     {
-        (_target, _lock) = (target, target.Exists());
+        _target = target;
+_lock = target.Exists();
         if (Rig is not { } rig) return;
         if (!_lock)
         {
@@ -283,7 +309,9 @@ public sealed partial class CameraController(Component coroutiner) : IGetControl
         return new(Math.Clamp(place.X, bounds.MinPositionX - margin, bounds.MaxPositionX + margin), place.Y, Math.Clamp(place.Z, bounds.MinPositionZ - margin, bounds.MaxPositionZ + margin));
     }
 
-    /// <summary>In the pictures between two frames, the ground that a drag took hold of stays under the pointer.</summary>
+    /// <summary>
+    /// In the pictures between two frames, the ground that a drag took hold of stays under the pointer.
+    /// </summary>
     private Vector3? HoldGround(Vector2 pointer)
     {
         if (!_holdsGround || _lock || IsCityEffectRunning || ViewHolder.CurrentPanel is not null || Rig is not { } rig) return null;

@@ -3,10 +3,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Keeps a label in the town nearly as large on the screen, however near the camera is: never larger than what it tells about, never too small to read.</summary>
+/// <summary>
+/// Keeps a label in the town nearly as large on the screen, however near the camera is: never larger than what it tells
+/// about, never too small to read.
+/// </summary>
 public sealed class SteadySize : Component
 {
-    private const float Smallest = 0.55f, Step = 0.01f;
+    private const float Smallest = 0.55f;
+    private const float Step = 0.01f;
     private float _size = 1;
 
     /// <summary>So far away it has its own size.</summary>

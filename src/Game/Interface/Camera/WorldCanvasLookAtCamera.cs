@@ -7,7 +7,8 @@ namespace Game;
 public sealed class WorldCanvasLookAtCamera : Component
 {
     private Quaternion _targetRot;
-    private bool _isInit, _updateContinuously;
+    private bool _isInit;
+    private bool _updateContinuously;
 
     /// <summary>None: the main one.</summary>
     public Camera? Camera { get; init; }

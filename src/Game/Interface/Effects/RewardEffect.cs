@@ -8,8 +8,10 @@ public enum RewardType { Default, Soft, Hard, AdSkipTicket, ManagerCoins, Manage
 /// <summary>One reward, large: its picture drops in while the number counts up.</summary>
 public sealed class RewardEffect : Component
 {
-    public const string REWARD_START_ANIM_NAME = "RewardStart", REWARD_LOOTBOX_ANIM_NAME = "RewardLootbox";
-    private const float CountsAfter = 0.35f, Counts = 0.4f;
+    public const string REWARD_START_ANIM_NAME = "RewardStart";
+    public const string REWARD_LOOTBOX_ANIM_NAME = "RewardLootbox";
+    private const float CountsAfter = 0.35f;
+    private const float Counts = 0.4f;
     private static SpriteHolderbyId? RewardSprites;
 
     private readonly Signal<RewardEffect> _onEffectCompleted = new();

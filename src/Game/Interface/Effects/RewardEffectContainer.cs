@@ -21,7 +21,9 @@ public abstract class RewardEffectBase : Component
 /// <summary>The rewards of the main screen, over a dark ground. A tap on it ends the one that came last.</summary>
 public sealed class RewardEffectContainer : RewardEffectBase
 {
-    private const float Dark = 0.5f, Near = 0.01f, FadeSpeed = 4;
+    private const float Dark = 0.5f;
+    private const float Near = 0.01f;
+    private const float FadeSpeed = 4;
     private readonly Queue<RewardEffect> _textMoneyEffects = new();
     private RewardEffect? _currMoneyEffect;
     private Routine? _bgRoutine;

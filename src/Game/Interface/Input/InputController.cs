@@ -3,42 +3,62 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What the player's pointer and keys mean: a drag, a zoom, a tap on something in the town, a button held down.</summary>
+/// <summary>
+/// What the player's pointer and keys mean: a drag, a zoom, a tap on something in the town, a button held down.
+/// </summary>
 public sealed class InputController : IGetControllers, IInit, ITick, ITutorialControl, IInputTutorialBehaviour, IInputListener, IInputBehaviour
 {
-    private const int FactoryLayer = 6, HangarLayer = 11, MainStorageLayer = 12, TapRepairLayer = 14, GarageLayer = 15, VipManager = 17, IncludeLayers = 170080;
-    private const float DeltaDistance = 300, RayDistance = 2000, TapDrift = 100000;
-    private const float WheelPixels = 70, WheelShare = 0.35f, WheelRest = 0.5f;
+    private const int FactoryLayer = 6;
+    private const int HangarLayer = 11;
+    private const int MainStorageLayer = 12;
+    private const int TapRepairLayer = 14;
+    private const int GarageLayer = 15;
+    private const int VipManager = 17;
+    private const int IncludeLayers = 170080;
+    private const float DeltaDistance = 300;
+    private const float RayDistance = 2000;
+    private const float TapDrift = 100000;
+    private const float WheelPixels = 70;
+    private const float WheelShare = 0.35f;
+    private const float WheelRest = 0.5f;
 
     private readonly Signal _onTapOccured = new();
     private readonly List<Node> _under = [];
-    private Vector2 _lastDownPos, _lastMousePos, _initialTouchPos;
-    private bool _canSwipe, _swipeCompleted, _zoomActive = true, _uiActive, _canAssignCurrentTouch = true, _isInTutorial, _isBackButtonAllowed;
+    private Vector2 _lastDownPos;
+    private Vector2 _lastMousePos;
+    private Vector2 _initialTouchPos;
+    private bool _canSwipe;
+    private bool _swipeCompleted;
+    private bool _zoomActive = true;
+    private bool _uiActive;
+    private bool _canAssignCurrentTouch = true;
+    private bool _isInTutorial;
+    private bool _isBackButtonAllowed;
     private float _wheel;
     private InputView? _inputView;
-    private IFactoryController? _factories;
-    private ICarsController? _cars;
-    private IStorageController? _storages;
-    private IVipManagers? _vipManagers;
-    private IGarageController? _garage;
-    private ITutorialController? _tutorial;
-    private ICamera? _camera;
-    private IGetCameraInstance? _cameraInstance;
-    private IAutoTap? _autoTap;
+    private IFactoryController _factories = null!;
+    private ICarsController _cars = null!;
+    private IStorageController _storages = null!;
+    private IVipManagers _vipManagers = null!;
+    private IGarageController _garage = null!;
+    private ITutorialController _tutorial = null!;
+    private ICamera _camera = null!;
+    private IGetCameraInstance _cameraInstance = null!;
+    private IAutoTap _autoTap = null!;
     private IncomeViewDropdownMenu? _dropdownMenu;
 
     public void GetControllers(IGetController getHolder)
     {
         _inputView = ViewHolder.GetView<InputView>();
-        _factories = getHolder.GetController<IFactoryController>();
-        _cars = getHolder.GetController<ICarsController>();
-        _storages = getHolder.GetController<IStorageController>();
-        _vipManagers = getHolder.GetController<IVipManagers>();
-        _garage = getHolder.GetController<IGarageController>();
-        _tutorial = getHolder.GetController<ITutorialController>();
-        _camera = getHolder.GetController<ICamera>();
-        _cameraInstance = getHolder.GetController<IGetCameraInstance>();
-        _autoTap = getHolder.GetController<IAutoTap>();
+        _factories = getHolder.Require<IFactoryController>();
+        _cars = getHolder.Require<ICarsController>();
+        _storages = getHolder.Require<IStorageController>();
+        _vipManagers = getHolder.Require<IVipManagers>();
+        _garage = getHolder.Require<IGarageController>();
+        _tutorial = getHolder.Require<ITutorialController>();
+        _camera = getHolder.Require<ICamera>();
+        _cameraInstance = getHolder.Require<IGetCameraInstance>();
+        _autoTap = getHolder.Require<IAutoTap>();
         _dropdownMenu = ViewHolder.GetView<IncomeViewDropdownMenu>();
     }
 
@@ -48,8 +68,14 @@ public sealed class InputController : IGetControllers, IInit, ITick, ITutorialCo
         _isBackButtonAllowed = _tutorial is { IsPrestigeIntroFinished: true, IsTutorialInProgress: false };
     }
 
-    public void OnTutorialStarted(TutorialStep stepState) => (_isInTutorial, _isBackButtonAllowed) = (true, false);
-    public void OnTutorialEnded(TutorialStep stepState) => (_isInTutorial, _isBackButtonAllowed) = (false, true);
+    public void OnTutorialStarted(TutorialStep stepState) {
+_isInTutorial = true;
+_isBackButtonAllowed = false;
+}
+    public void OnTutorialEnded(TutorialStep stepState) {
+_isInTutorial = false;
+_isBackButtonAllowed = true;
+}
 
     /// <summary>While a flow of the interface owns the screen, the town can't be tapped.</summary>
     public void SetUiState(bool state) => _uiActive = state;
@@ -58,7 +84,6 @@ public sealed class InputController : IGetControllers, IInit, ITick, ITutorialCo
 
     public void Tick()
     {
-        if (_camera is null || _autoTap is null) return;
         if (Input.Hit(Key.Escape) && !_isInTutorial && !_autoTap.IsTapping && _isBackButtonAllowed) ViewHolder.CurrentPanel?.ProcessBackButtonPressed();
 
         var touches = Input.Touches;
@@ -80,7 +105,7 @@ public sealed class InputController : IGetControllers, IInit, ITick, ITutorialCo
     /// <summary>A press that began on the town ends.</summary>
     public void PointerUp(Vector2 upPos)
     {
-        if (_uiActive || Vector2.DistanceSquared(upPos, _lastDownPos) >= DeltaDistance || _cameraInstance?.MainCamera is not { } view) return;
+        if (_uiActive || Vector2.DistanceSquared(upPos, _lastDownPos) >= DeltaDistance || _cameraInstance.MainCamera is not { } view) return;
         var ray = view.Camera.Through(upPos);
         if (!Physics.Cast(ray, RayDistance, 1 << TapRepairLayer, out var hit) && !Physics.Cast(ray, RayDistance, IncludeLayers, out hit)) return;
         if (!_isInTutorial) ProcessInput(hit.Collider.Node);
@@ -91,25 +116,27 @@ public sealed class InputController : IGetControllers, IInit, ITick, ITutorialCo
         if (Input.Pressed && _canSwipe) // the last touch ended only one frame ago, perhaps far from here
         {
             _canSwipe = false;
-            _camera!.StopSwipe();
+            _camera.StopSwipe();
         }
         if (touches.Count is 1 or 2 && !_canSwipe)
         {
-            (_zoomActive, _canSwipe, _swipeCompleted) = (false, true, false);
-            _camera!.SetSwipeStatus(true);
+            _zoomActive = false;
+_canSwipe = true;
+_swipeCompleted = false;
+            _camera.SetSwipeStatus(true);
             _lastDownPos = _lastMousePos = touches[0].Position;
         }
         else if (touches.Count != 1)
         {
             _canSwipe = false;
-            _camera!.StopSwipe();
+            _camera.StopSwipe();
         }
     }
 
     private void Drag(IReadOnlyList<Touch> touches)
     {
         var at = touches[0].Position;
-        if (!_zoomActive && _lastMousePos != Vector2.Zero && touches.Count == 1) _swipeCompleted = _camera!.Swipe(new(at - _lastMousePos, 0));
+        if (!_zoomActive && _lastMousePos != Vector2.Zero && touches.Count == 1) _swipeCompleted = _camera.Swipe(new(at - _lastMousePos, 0));
         _lastMousePos = at;
 
         Ui.Under(at, _under);
@@ -118,22 +145,26 @@ public sealed class InputController : IGetControllers, IInit, ITick, ITutorialCo
         if (!isOnDropdown) _dropdownMenu?.CloseMenu();
         // what lies behind another widget can't be held down
         if (_under.Count == 0 || _under[0].GetAbove<AutoTapSoftMoneyButton>() is not { IsAutoTapable: true } held) return;
-        if (held.CanPress) _autoTap!.OnTap(held);
+        if (held.CanPress) _autoTap.OnTap(held);
         else held.CallOnClickFailed();
     }
 
     private void WatchTap(Touch touch)
     {
-        if (_canAssignCurrentTouch) (_canAssignCurrentTouch, _initialTouchPos) = (false, touch.Position);
+        if (_canAssignCurrentTouch) {
+_canAssignCurrentTouch = false;
+_initialTouchPos = touch.Position;
+}
         if (!touch.Ended) return;
         if (MathF.Abs(_initialTouchPos.LengthSquared() - touch.Position.LengthSquared()) <= TapDrift) _onTapOccured.Raise();
-        (_canAssignCurrentTouch, _initialTouchPos) = (true, Vector2.Zero);
+        _canAssignCurrentTouch = true;
+_initialTouchPos = Vector2.Zero;
     }
 
     private void Pinch(Touch first, Touch second)
     {
         _zoomActive = true;
-        _camera!.SetSwipeStatus(false);
+        _camera.SetSwipeStatus(false);
         _camera.Zoom(Vector2.Distance(first.Position, second.Position) - Vector2.Distance(first.Position - first.Moved, second.Position - second.Moved));
     }
 
@@ -142,12 +173,12 @@ public sealed class InputController : IGetControllers, IInit, ITick, ITutorialCo
     {
         float step = MathF.Abs(_wheel) < WheelRest ? _wheel : _wheel * WheelShare;
         _wheel -= step;
-        _camera!.Zoom(step);
+        _camera.Zoom(step);
     }
 
     private void ProcessInput(Node hit)
     {
-        if (_camera!.IsZoomCutsceneInProgress()) return;
+        if (_camera.IsZoomCutsceneInProgress()) return;
         if (hit.Layer == TapRepairLayer)
         {
             hit.Get<TapColliderView>()?.OnTap();
@@ -157,19 +188,19 @@ public sealed class InputController : IGetControllers, IInit, ITick, ITutorialCo
         switch (hit.Layer)
         {
             case FactoryLayer:
-                if (hit.GetAbove<BaseFactoryView>() is { } building) _factories?.OnFactoryClicked(building.ID);
+                if (hit.GetAbove<BaseFactoryView>() is { } building) _factories.OnFactoryClicked(building.ID);
                 break;
             case HangarLayer:
-                _cars?.OpenCarManagementPanel();
+                _cars.OpenCarManagementPanel();
                 break;
             case MainStorageLayer:
-                _storages?.ProcessOrderStockClicked();
+                _storages.ProcessOrderStockClicked();
                 break;
             case GarageLayer:
-                _garage?.OpenGarageWindow();
+                _garage.OpenGarageWindow();
                 break;
             case VipManager:
-                _vipManagers?.TryClaimVipManagerReward(VipManagerType.Hard);
+                _vipManagers.TryClaimVipManagerReward(VipManagerType.Hard);
                 break;
         }
     }

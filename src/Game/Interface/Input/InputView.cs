@@ -8,7 +8,8 @@ public enum InputType { LoadScreen, MainScreen }
 /// <summary>Lies behind all widgets and hears the presses that began on none of them.</summary>
 public sealed class InputView : Component
 {
-    private readonly Signal<Vector2> _onPointerDown = new(), _onPointerUp = new();
+    private readonly Signal<Vector2> _onPointerDown = new();
+    private readonly Signal<Vector2> _onPointerUp = new();
 
     public InputType InputType { get; init; }
 

@@ -9,8 +9,8 @@ public sealed class FixCanvasScaler : Component
     protected override void OnCreated()
     {
         float ratio = (float)Screen.Height / Screen.Width;
-        foreach (var canvas in Scenes.Shown<Canvas>()) if (canvas.Node.Scene == Node.Scene) canvas.Match = ratio >= 16 / 9d ? 0 : 1;
-    }
+        foreach (var canvas in Scenes.Shown<Canvas>()) {if (canvas.Node.Scene == Node.Scene) canvas.Match = ratio >= 16 / 9d ? 0 : 1;
+}    }
 }
 
 public enum PaddingOption { Bottom, Top, TopAndBottom }
@@ -32,34 +32,6 @@ public sealed class UIHairLayoutGroupPadding : Component
         if (PaddingOption != PaddingOption.Top) padding = padding with { Bottom = padding.Bottom + MathF.Truncate(each) };
         if (PaddingOption != PaddingOption.Bottom) padding = padding with { Top = padding.Top + MathF.Truncate(each) };
         Group.Padding = padding;
-    }
-}
-
-/// <summary>Keeps a part of the interface off the screen's cut-outs.</summary>
-public sealed class UIHairReposition : Component
-{
-    public bool IsFullScreenWindow { get; init; } = true;
-    public bool Half { get; init; }
-    public bool Minus { get; init; }
-    public bool SizeDelta { get; init; }
-    public bool HalfSizeDelta { get; init; }
-
-    protected override void OnStarted()
-    {
-        var own = (Rect)Node;
-        var safe = Screen.Safe;
-        if (IsFullScreenWindow)
-        {
-            if (ViewHolder.GetView<MainCanvas>() is not { } main) return;
-            var canvas = ((Rect)main.Canvas.Node).OnScreen;
-            (own.AnchorMin, own.AnchorMax) = (new(safe.X / canvas.Width, safe.Y / canvas.Height), new((safe.X + safe.Width) / canvas.Width, (safe.Y + safe.Height) / canvas.Height));
-            (own.InsetMin, own.InsetMax) = (Vector2.Zero, Vector2.Zero);
-            return;
-        }
-        float room = Screen.Height - safe.Height;
-        if (room <= 0) return;
-        own.Offset += new Vector2(0, room * (Half ? 0.5f : 1) * (Minus ? 1 : -1));
-        if (SizeDelta) own.Extra -= new Vector2(0, room * (HalfSizeDelta ? 0.5f : 1));
     }
 }
 

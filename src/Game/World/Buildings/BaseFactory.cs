@@ -2,12 +2,19 @@ namespace Game;
 
 public enum FactoryState { Locked, Unlocked, Purchased, Default }
 
-/// <summary>A production building, a field or a station: what the player owns of it. Who changes its levels stands in the registry of buildings.</summary>
+/// <summary>
+/// A production building, a field or a station: what the player owns of it. Who changes its levels stands in the
+/// registry of buildings.
+/// </summary>
 public abstract class BaseFactory : IPathZone
 {
     private readonly BaseFactoryView _view;
 
-    protected BaseFactory(string id, BaseFactoryView view) => (ID, _view, view.ID) = (id, view, id);
+    protected BaseFactory(string id, BaseFactoryView view) {
+ID = id;
+_view = view;
+view.ID = id;
+}
 
     /// <summary>A unit left the building.</summary>
     public event Action<ResourceData>? ResourceTaken;

@@ -6,7 +6,10 @@ namespace Game;
 /// <summary>How a building looks from one level on, and where its manager stands then.</summary>
 public sealed record LevelView(int Level, Node? View, Node? ManagerViewGOPoint = null);
 
-/// <summary>A production building in the town: in the looks of its levels, one of which is shown, with the panel over it while it isn't bought.</summary>
+/// <summary>
+/// A production building in the town: in the looks of its levels, one of which is shown, with the panel over it while
+/// it isn't bought.
+/// </summary>
 public abstract class BaseFactoryView : Component
 {
     private bool _isInit;
@@ -49,7 +52,9 @@ public abstract class BaseFactoryView : Component
         if (NameTextBlock.Exists()) NameTextBlock.Text = name;
     }
 
-    /// <summary>Shows the highest look at or below the level. Animated, it is built first; what was at work goes on afterwards.</summary>
+    /// <summary>
+    /// Shows the highest look at or below the level. Animated, it is built first; what was at work goes on afterwards.
+    /// </summary>
     public virtual void SetViewLevel(int level, bool animate)
     {
         if (LevelViews.Count == 0) return;
@@ -122,6 +127,6 @@ public abstract class BaseFactoryView : Component
         if (_currentResourceProcessingAnimationInfo is { } work && CurrentGPAnimations is { } animations)
             animations.PlayWorkAnimation(work.CurrentProgress, work.OverallDuration, work.OnEndAnimCallback, work.CurrentAnimIndex);
         _currentResourceProcessingAnimationInfo = null;
-        foreach (var other in LevelViews) if (other != chosen) other.View.SetActiveOptimize(false);
-    }
+        foreach (var other in LevelViews) {if (other != chosen) other.View.SetActiveOptimize(false);
+}    }
 }

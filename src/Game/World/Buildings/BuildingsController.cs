@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>The catalogue of buildings: what the player owns, what comes next, and what later towns will bring. Its button has a dot while the next building can be paid.</summary>
+/// <summary>
+/// The catalogue of buildings: what the player owns, what comes next, and what later towns will bring. Its button has a
+/// dot while the next building can be paid.
+/// </summary>
 public sealed class BuildingsController : IGetControllers, IGameDataConsumer, IInit, ISoftCurrencyChangedListener, IBuildingsController
 {
     private const string NoPrevious = "-1";
@@ -15,8 +18,8 @@ public sealed class BuildingsController : IGetControllers, IGameDataConsumer, II
     private IFactoryIncome _income = null!;
     private IFactoryController _factories = null!;
     private ISoftCurrency _softCurrency = null!;
-    private IPrestige? _prestige;
-    private IBundleController? _bundle;
+    private IPrestige _prestige = null!;
+    private IBundleController _bundle = null!;
     private BuildingsWindow? _window;
     private IncomeView? _incomeView;
     private OpenStatsButton? _openButton;
@@ -26,11 +29,11 @@ public sealed class BuildingsController : IGetControllers, IGameDataConsumer, II
 
     public void GetControllers(IGetController getHolder)
     {
-        _income = getHolder.GetController<IFactoryIncome>()!;
-        _factories = getHolder.GetController<IFactoryController>()!;
-        _softCurrency = getHolder.GetController<ISoftCurrency>()!;
-        _prestige = getHolder.GetController<IPrestige>();
-        _bundle = getHolder.GetController<IBundleController>();
+        _income = getHolder.Require<IFactoryIncome>();
+        _factories = getHolder.Require<IFactoryController>();
+        _softCurrency = getHolder.Require<ISoftCurrency>();
+        _prestige = getHolder.Require<IPrestige>();
+        _bundle = getHolder.Require<IBundleController>();
         _window = ViewHolder.GetView<BuildingsWindow>();
         _incomeView = ViewHolder.GetView<IncomeView>();
         _openButton = ViewHolder.GetView<OpenStatsButton>();
@@ -47,8 +50,8 @@ public sealed class BuildingsController : IGetControllers, IGameDataConsumer, II
         _window?.SetOnCloseCallBack(() => MoveTransforms(false));
         _openButton?.onClick.Add(OpenWindow);
         _openButton?.Indication.SetActiveOptimize(false);
-        _currentPrestige = _prestige?.CurrentPrestige ?? 1;
-        _window?.SetSpritesHolder(_bundle?.GetItem<SpriteHolderBuildingsWindow>("Sprites/BuildingsWindow/SpriteHolderBuildingsWindow"));
+        _currentPrestige = _prestige.CurrentPrestige;
+        _window?.SetSpritesHolder(_bundle.GetItem<SpriteHolderBuildingsWindow>("Sprites/BuildingsWindow/SpriteHolderBuildingsWindow"));
         _factories.FactoryPurchased += _ => UpdateMinimalPrice();
         UpdateMinimalPrice();
         LocalizationController.LocalizeOnDataLoaded(() =>
@@ -93,7 +96,7 @@ public sealed class BuildingsController : IGetControllers, IGameDataConsumer, II
     {
         _window!.SetCommonData(_income.GetTotalIncomeWithMods(), _currentPrestige, _income.GetAllMods);
         foreach (var row in _gameData.ProductionBuildingsData) ShowRow(row);
-        ShowRow(new() { ID_factory = NextTown.Id, Prestige = (_prestige?.MaxPrestige ?? 0) + 1, Product = NextTown.Product, Prev = NextTown.Previous });
+        ShowRow(new() { ID_factory = NextTown.Id, Prestige = _prestige.MaxPrestige + 1, Product = NextTown.Product, Prev = NextTown.Previous });
     }
 
     private void ShowRow(ProductionBuildings row)
@@ -112,7 +115,7 @@ public sealed class BuildingsController : IGetControllers, IGameDataConsumer, II
     private bool IsInTown(ProductionBuildings row, out int city)
     {
         city = row.Prestige;
-        return _currentPrestige >= row.Prestige && _prestige?.IsResourceAvailableOnCurrentPrestige(row.Product, out city) != false;
+        return _currentPrestige >= row.Prestige && _prestige.IsResourceAvailableOnCurrentPrestige(row.Product, out city) != false;
     }
 
     private bool IsPreviousBought(ProductionBuildings row) => row.Prev == NoPrevious || _factories.GetFactoryByID(row.Prev) is not { IsPurchased: false };

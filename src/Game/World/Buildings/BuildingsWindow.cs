@@ -6,7 +6,9 @@ namespace Game;
 /// <summary>The catalogue of buildings: three lines about the whole firm, and a row for each building.</summary>
 public sealed class BuildingsWindow : PanelBase
 {
-    private const string Coins = "<sprite=\"currency_soft\" index=0> ", NeedsBuilding = "<sprite=\"icon_prerequisite_build\" index=0> ", NeedsTown = "<sprite=\"icon_prerequisite_prestige\" index=0> ";
+    private const string Coins = "<sprite=\"currency_soft\" index=0> ";
+    private const string NeedsBuilding = "<sprite=\"icon_prerequisite_build\" index=0> ";
+    private const string NeedsTown = "<sprite=\"icon_prerequisite_prestige\" index=0> ";
     private readonly Dictionary<string, BuildingsWindowElement> _elements = [];
     private SpriteHolderBuildingsWindow? _spritesHolder;
 
@@ -24,7 +26,10 @@ public sealed class BuildingsWindow : PanelBase
         Stats[2].Text = LocalizationController.Localize("chain.multiplier", multiplier.ToString("0.##", CultureInfo.CurrentCulture));
     }
 
-    /// <summary>The description's id is that of the building itself, of the one before it, or the number of a town, whichever stands in the way. Income and cost are below 0 when there is none.</summary>
+    /// <summary>
+    /// The description's id is that of the building itself, of the one before it, or the number of a town, whichever
+    /// stands in the way. Income and cost are below 0 when there is none.
+    /// </summary>
     public void SetItemData(string id, bool availableOnPrestige, bool availableOnPrev, string spritesID, string titleID, string descriptionID, bool sticker, double income, double cost, Action callback)
     {
         if (!_elements.TryGetValue(id, out var element)) _elements[id] = element = Template.Make(Parent);
@@ -35,40 +40,5 @@ public sealed class BuildingsWindow : PanelBase
             : LocalizationController.Localize(descriptionID + ".descIncome");
         var sprites = _spritesHolder?.Sprites.GetValueOrDefault(spritesID);
         element.SetData(availableOnPrestige && availableOnPrev, availableOnPrestige ? sprites?.SpriteBigAvailable : sprites?.SpriteBigUnavailable, title, description, sticker, availableOnPrestige ? sprites?.SpriteSmall : null, earns, cost, callback);
-    }
-}
-
-/// <summary>One building: bought, for sale, or what has to come first.</summary>
-public sealed class BuildingsWindowElement : Component
-{
-    public required Node AvailablePlate { get; init; }
-    public required Node UnavailablePlate { get; init; }
-    public required Node BoughtIcon { get; init; }
-    /// <summary>It can be paid.</summary>
-    public required Node Sticker { get; init; }
-    public required Image BigIcon { get; init; }
-    public required Image SmallIcon { get; init; }
-    /// <summary>What the small icon lies on.</summary>
-    public required Node SmallIconPlace { get; init; }
-    public required Label TitleText { get; init; }
-    public required Label DescriptionText { get; init; }
-    public required Label UnavailableText { get; init; }
-    public required Label IncomeText { get; init; }
-    public required SoftMoneyButtonWithProgressBar BuyButton { get; init; }
-
-    public void SetData(bool available, Sprite? bigIcon, string title, string description, bool sticker, Sprite? smallIcon, string? income, double cost, Action callback)
-    {
-        (AvailablePlate.Active, UnavailablePlate.Active) = (available, !available);
-        (BigIcon.Sprite, SmallIcon.Sprite, SmallIconPlace.Active) = (bigIcon, smallIcon, smallIcon is not null);
-        TitleText.Text = title;
-        IncomeText.Text = income ?? "";
-        BoughtIcon.Active = income is not null;
-        (available ? DescriptionText : UnavailableText).Text = description;
-        BuyButton.Node.Active = cost > 0;
-        Sticker.Active = cost > 0 && sticker;
-        if (cost <= 0) return;
-        BuyButton.SetPrice(cost);
-        BuyButton.onClick.Clear();
-        BuyButton.onClick.Add(callback);
     }
 }

@@ -5,7 +5,8 @@ namespace Game;
 /// <summary>What levels cost, what they bring, and what the buildings' windows show of it.</summary>
 public sealed partial class FactoryController
 {
-    private const int QualityMicroLevelCap = 4000, GrowthLevelCap = 75;
+    private const int QualityMicroLevelCap = 4000;
+    private const int GrowthLevelCap = 75;
     private const float LevelCostCoefficient = 2.718f;
     /// <summary>A new tier shows a little of its bar at once: so many parts make the whole.</summary>
     private const int BarParts = 25;
@@ -19,10 +20,10 @@ public sealed partial class FactoryController
     {
         get
         {
-            float mods = _campaign is { IsActive: true } campaign ? campaign.GetAdMod : 1;
+            float mods = _campaign.IsActive ? _campaign.GetAdMod : 1;
             mods *= CurrentNeonMod;
-            mods *= _garage?.GetGlobalIncomeBonus() ?? 1;
-            mods *= _prestige?.GetPrestigeMod ?? 1;
+            mods *= _garage.GetGlobalIncomeBonus();
+            mods *= _prestige.GetPrestigeMod;
             return Math.Max(mods, 1);
         }
     }
@@ -141,7 +142,7 @@ public sealed partial class FactoryController
     public double GetResourcePrice(Resource resource) => (resource.Grade == 1 ? (IFactory)_fields : _stations).GetResourcePrice(resource) * GetAllMods;
     public int GetMinuteGrowth(ResourceData resourceData) => LineOf(resourceData).GetMinuteGrowth(resourceData);
     public float GetFieldGrowthTime(BaseFactory factory) => _fields.GetGrowthTime(factory);
-    public void OpenStatistics() => _buildings?.OpenWindow();
+    public void OpenStatistics() => _buildings.OpenWindow();
 
     public float GetCurrentSpeed(BaseFactory? factory) => factory switch
     {
@@ -196,7 +197,8 @@ public sealed partial class FactoryController
     /// <summary>Tries the next level on.</summary>
     private double IncomeAtNextLevel(BaseFactory factory)
     {
-        var (level, total) = (factory.CurrentLevel, factory.CurrentMacroModTotal);
+        int level = factory.CurrentLevel;
+float total = factory.CurrentMacroModTotal;
         factory.SetLevel(level + 1);
         if (Macros(factory) is { LevelsCount: > 0 } tiers && factory.CurrentMacroLevel is >= 1 and var macro && macro <= tiers.LevelsCount)
         {
@@ -214,13 +216,15 @@ public sealed partial class FactoryController
         foreach (var factory in _factories) UpdateIncomePanel(factory);
     }
 
-    /// <summary>Tiers that are completed count. The last one has none after it, so reaching its end completes it.</summary>
+    /// <summary>
+    /// Tiers that are completed count. The last one has none after it, so reaching its end completes it.
+    /// </summary>
     private static float TotalAt(FactoryMacrosData tiers, int macro, int level) =>
         macro < 2 ? 1 : tiers[level >= tiers[tiers.LevelsCount].MicroCountRequired ? macro : macro - 1].Total;
 
     private static float ModBefore(FactoryMacrosData tiers, int macro) => macro <= 1 ? 1 : tiers[macro - 1].Mod;
     private static float HarvestTime(FieldData row, int growth) => row.HarvestTimer - row.HarvestUp * (growth - 1);
-    private int RequiredManagerLevel(BaseFactory factory, IStationManager manager) => _managers?.ManagerRequiredForOptimization(manager.ID, GetOptimizationLvl(factory)) ?? 0;
+    private int RequiredManagerLevel(BaseFactory factory, IStationManager manager) => _managers.ManagerRequiredForOptimization(manager.ID, GetOptimizationLvl(factory));
 
     private double BuildCost(BaseFactory factory) => factory is Field ? FieldRow(factory)?.BuildCost ?? 0 : StationRow(factory)?.BuildCost ?? 0;
     private FieldData? FieldRow(BaseFactory factory) => _gameData is { } data && data.FieldData.ContainsKey(factory.ID) ? data.FieldData[factory.ID] : null;

@@ -11,7 +11,8 @@ public sealed partial class FactoryController
     private NeonSignView? _neonSignView;
     private NeonOfferWindow? _neonOfferWindow;
     private IUpdateSubscription? _updates;
-    private bool _isNeonSignOfferPending, _speedUpBoostActive;
+    private bool _isNeonSignOfferPending;
+    private bool _speedUpBoostActive;
 
     static FactoryController() => Host.Fresh(() => IsNeonSignOfferShowed = false);
 
@@ -34,15 +35,16 @@ public sealed partial class FactoryController
     /// <summary>Once in each run of the program, in a quiet moment.</summary>
     public void AppendOpenNeonSignOfferWindow()
     {
-        if (IsNeonOfferActive || IsNeonSignOfferShowed || _isNeonSignOfferPending || _neonOfferWindow is not { } offer || _updates is null || _tutorial?.IsTutorialFinished(TutorialStep.Stock) != true) return;
+        if (IsNeonOfferActive || IsNeonSignOfferShowed || _isNeonSignOfferPending || _neonOfferWindow is not { } offer || _updates is null || !_tutorial.IsTutorialFinished(TutorialStep.Stock)) return;
         _isNeonSignOfferPending = true;
         _updates.On(IsQuiet, () =>
         {
             offer.Activate();
-            (IsNeonSignOfferShowed, _isNeonSignOfferPending) = (true, false);
+            IsNeonSignOfferShowed = true;
+_isNeonSignOfferPending = false;
         }, once: true);
 
-        bool IsQuiet() => ViewHolder.CurrentPanel is null && _tutorial is not { IsTutorialInProgress: true } && _camera?.IsZoomCutsceneInProgress() != true;
+        bool IsQuiet() => ViewHolder.CurrentPanel is null && !_tutorial.IsTutorialInProgress && !_camera.IsZoomCutsceneInProgress();
     }
 
     public void SetTimeScale(float scale)

@@ -2,11 +2,17 @@ using Engine;
 
 namespace Game;
 
-/// <summary>All production buildings: which are free to buy, bought, and how far they came. They unlock one after another, in the order of what they make.</summary>
+/// <summary>
+/// All production buildings: which are free to buy, bought, and how far they came. They unlock one after another, in
+/// the order of what they make.
+/// </summary>
 public sealed partial class FactoryController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, ISavable, IFullReset, IUpdateSubscriber, ISoftCurrencyChangedListener, IOnPrestigeChange, ITutorialControl, ITutorialBlockSave,
     IFactoryController, IFactoryIncome, ISpeedMod, INeonSign
 {
-    private const string FirstFactoryId = "BaseField1", SecondFieldId = "BaseField2", FirstStationId = "BaseLowStation1", ManagerSuffix = ".Manager";
+    private const string FirstFactoryId = "BaseField1";
+    private const string SecondFieldId = "BaseField2";
+    private const string FirstStationId = "BaseLowStation1";
+    private const string ManagerSuffix = ".Manager";
     private readonly List<BaseFactory> _factories = [];
     private readonly Dictionary<IManager, (FactoryWindow Window, BaseFactory Factory)> _managerByFactory = [];
 
@@ -16,14 +22,14 @@ public sealed partial class FactoryController : IGetControllers, IGameDataConsum
     private IStationController _stations = null!;
     private IResourceController _resources = null!;
     private ISoftCurrency _softCurrency = null!;
-    private ICamera? _camera;
-    private IADCampaign? _campaign;
-    private IPrestige? _prestige;
-    private IAddCheatTab? _cheatTab;
-    private IGarageController? _garage;
-    private IStationManagers? _managers;
-    private ITutorialController? _tutorial;
-    private IBuildingsController? _buildings;
+    private ICamera _camera = null!;
+    private IADCampaign _campaign = null!;
+    private IPrestige _prestige = null!;
+    private IAddCheatTab _cheatTab = null!;
+    private IGarageController _garage = null!;
+    private IStationManagers _managers = null!;
+    private ITutorialController _tutorial = null!;
+    private IBuildingsController _buildings = null!;
     private FactoryWindowHolder? _windows;
 
     private DbValue<BaseSnapshots<FactorySnapshot, string>?> _factorySnapshots = null!;
@@ -39,18 +45,18 @@ public sealed partial class FactoryController : IGetControllers, IGameDataConsum
     {
         _lines = getHolder.GetControllers<IFactory>();
         _unlockedListeners = getHolder.GetControllers<IResourceUnlockedListener>();
-        _fields = getHolder.GetController<IFieldController>()!;
-        _stations = getHolder.GetController<IStationController>()!;
-        _resources = getHolder.GetController<IResourceController>()!;
-        _softCurrency = getHolder.GetController<ISoftCurrency>()!;
-        _camera = getHolder.GetController<ICamera>();
-        _campaign = getHolder.GetController<IADCampaign>();
-        _prestige = getHolder.GetController<IPrestige>();
-        _cheatTab = getHolder.GetController<IAddCheatTab>();
-        _garage = getHolder.GetController<IGarageController>();
-        _managers = getHolder.GetController<IStationManagers>();
-        _tutorial = getHolder.GetController<ITutorialController>();
-        _buildings = getHolder.GetController<IBuildingsController>();
+        _fields = getHolder.Require<IFieldController>();
+        _stations = getHolder.Require<IStationController>();
+        _resources = getHolder.Require<IResourceController>();
+        _softCurrency = getHolder.Require<ISoftCurrency>();
+        _camera = getHolder.Require<ICamera>();
+        _campaign = getHolder.Require<IADCampaign>();
+        _prestige = getHolder.Require<IPrestige>();
+        _cheatTab = getHolder.Require<IAddCheatTab>();
+        _garage = getHolder.Require<IGarageController>();
+        _managers = getHolder.Require<IStationManagers>();
+        _tutorial = getHolder.Require<ITutorialController>();
+        _buildings = getHolder.Require<IBuildingsController>();
         _windows = ViewHolder.GetView<FactoryWindowHolder>();
         _neonSignView = ViewHolder.GetView<NeonSignView>();
         _neonOfferWindow = ViewHolder.GetView<NeonOfferWindow>();
@@ -67,16 +73,14 @@ public sealed partial class FactoryController : IGetControllers, IGameDataConsum
     public void Init()
     {
         foreach (var line in _lines) line.InitFactory();
-        _campaign?.SetOnAdChange(UpdateIncomePanels);
+        _campaign.SetOnAdChange(UpdateIncomePanels);
         Load();
         PurchaseFactory(FirstFactoryId);
         UnlockNext();
         LocalizationController.LocalizeOnDataLoaded(ShowNames);
         EnableNeonSign(_isNeonSignPurchased.Value);
-        _cheatTab?.RegisterTab(new("Neon", [new ButtonCheatItem("Enable", () => EnableNeonSign(true), new(0, 1, 0)), new ButtonCheatItem("Disable", () => EnableNeonSign(false), new(1, 0, 0))]));
-        if (_garage is { } garage)
-        {
-            garage.ItemsInUseChanged += _ =>
+        _cheatTab.RegisterTab(new("Neon", [new ButtonCheatItem("Enable", () => EnableNeonSign(true), new(0, 1, 0)), new ButtonCheatItem("Disable", () => EnableNeonSign(false), new(1, 0, 0))]));
+        _garage.ItemsInUseChanged += _ =>
             {
                 foreach (var factory in _factories)
                 {
@@ -84,7 +88,6 @@ public sealed partial class FactoryController : IGetControllers, IGameDataConsum
                     UpdateIncomePanel(factory);
                 }
             };
-        }
     }
 
     public void RegisterFactory(BaseFactory factory)
@@ -130,7 +133,7 @@ public sealed partial class FactoryController : IGetControllers, IGameDataConsum
     {
         if (GetFactoryByID(factoryID) is not { } factory) return;
         if (factory is { IsUnlocked: false, IsPurchased: false }) factory.View.FactoryStatus?.Refuse();
-        else if (_tutorial?.IsFactoryTutorialFinished(factoryID) != false) Open(factory);
+        else if (_tutorial.IsFactoryTutorialFinished(factoryID)) Open(factory);
     }
 
     private void Open(BaseFactory factory)
@@ -138,15 +141,15 @@ public sealed partial class FactoryController : IGetControllers, IGameDataConsum
         factory.View.Press();
         if (!factory.IsPurchased) PurchaseFactory(factory.ID);
         _windows?.OpenWindow(factory.ID);
-        _camera?.SetBuildingPanelPosition(factory.View.CameraPos);
+        _camera.SetBuildingPanelPosition(factory.View.CameraPos);
     }
 
     /// <summary>The camera goes there and keeps its zoom.</summary>
     public void LookAtFactory(string factoryID)
     {
         if (GetFactoryByID(factoryID) is not { } factory) return;
-        _camera?.SetBuildingPanelPosition(factory.View.CameraPos);
-        _camera?.ResetFromBuildingPanelPosition();
+        _camera.SetBuildingPanelPosition(factory.View.CameraPos);
+        _camera.ResetFromBuildingPanelPosition();
     }
 
     public bool IsFactoryUnlocked(ResourceData resourceData) => MakerOf(resourceData) is { IsUnlocked: true };
@@ -161,15 +164,15 @@ public sealed partial class FactoryController : IGetControllers, IGameDataConsum
 
     public BaseFactory? GetFactoryByID(string factoryID)
     {
-        foreach (var factory in _factories) if (factory.ID == factoryID) return factory;
-        return null;
+        foreach (var factory in _factories) {if (factory.ID == factoryID) return factory;
+}        return null;
     }
 
     public int GetPurchasedFactoriesCount()
     {
         int count = 0;
-        foreach (var factory in _factories) if (factory.IsPurchased) count++;
-        return count;
+        foreach (var factory in _factories) {if (factory.IsPurchased) count++;
+}        return count;
     }
 
     public void OnSoftCurrencyChanged(double amount)
@@ -186,7 +189,7 @@ public sealed partial class FactoryController : IGetControllers, IGameDataConsum
         if (GetFactoryWindow(id) is not { } window || GetFactoryByID(id) is not { } factory) return;
         _managerByFactory[manager] = (window, factory);
         factory.SetManager(manager);
-        window.SetManager(manager, sprite, openManagerWindow, _tutorial?.IsTutorialFinished(TutorialStep.Managers) == true);
+        window.SetManager(manager, sprite, openManagerWindow, _tutorial.IsTutorialFinished(TutorialStep.Managers));
         OnManagerUpdate(manager);
     }
 
@@ -256,7 +259,7 @@ public sealed partial class FactoryController : IGetControllers, IGameDataConsum
         window.SetPurchaseCallback(() => PurchaseFactory(factory.ID));
         window.SetPrice(factory.Price);
         window.SetUpgradeCallbacks(() => IncreaseQualityLevel(factory, 1), () => IncreaseGrowthLevel(factory, 1));
-        window.SetOnCloseCallBack(() => _camera?.ResetFromBuildingPanelPosition());
+        window.SetOnCloseCallBack(() => _camera.ResetFromBuildingPanelPosition());
         window.SetOnOpenCallBack(() => factory.View.EnableFactoryStatusPanel(false));
         window.SetOnCloseCallBack(() => factory.View.EnableFactoryStatusPanel(true));
     }
@@ -269,7 +272,8 @@ public sealed partial class FactoryController : IGetControllers, IGameDataConsum
         {
             factory.View.SetFactoryState(FactoryState.Default);
             if (Array.Find(snapshots, snapshot => snapshot.ID == factory.ID) is not { } saved) continue;
-            (factory.IsUnlocked, factory.IsPurchased) = (saved.IsUnlocked || saved.IsPurchased, saved.IsPurchased);
+            factory.IsUnlocked = saved.IsUnlocked || saved.IsPurchased;
+factory.IsPurchased = saved.IsPurchased;
             if (factory.IsUnlocked) factory.View.SetFactoryState(factory.IsPurchased ? FactoryState.Purchased : FactoryState.Unlocked);
             if (!factory.IsPurchased) continue;
             _windows?.SetPurchased(factory.ID, true);
@@ -313,8 +317,8 @@ public sealed partial class FactoryController : IGetControllers, IGameDataConsum
 
     private BaseFactory? MakerOf(ResourceData resourceData)
     {
-        foreach (var factory in _factories) if (factory.ResourceID == resourceData.ResId) return factory;
-        return null;
+        foreach (var factory in _factories) {if (factory.ResourceID == resourceData.ResId) return factory;
+}        return null;
     }
 
     private IFactory LineOf(BaseFactory factory) => factory is Field ? _fields : _stations;

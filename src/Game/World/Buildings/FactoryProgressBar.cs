@@ -5,9 +5,11 @@ namespace Game;
 /// <summary>A small bar over a building that has no clips for its work.</summary>
 public sealed class FactoryProgressBar : Component
 {
-    private int _resLeft, _animPartIndex;
+    private int _resLeft;
+    private int _animPartIndex;
     private Func<bool>? _onProgressEnd;
-    private float _timerLength, _currentTime;
+    private float _timerLength;
+    private float _currentTime;
     private bool _isRunning;
 
     public required Image Fill { get; init; }
@@ -18,7 +20,10 @@ public sealed class FactoryProgressBar : Component
 
     public void PlayWorkProgressAnimation(float progress, float length, Func<bool>? onAnimEndCallback, int animPartIndex)
     {
-        (_onProgressEnd, _animPartIndex, _isRunning, _resLeft) = (onAnimEndCallback, animPartIndex, true, ResCount - animPartIndex);
+        _onProgressEnd = onAnimEndCallback;
+_animPartIndex = animPartIndex;
+_isRunning = true;
+_resLeft = ResCount - animPartIndex;
         _timerLength = length - length / ResCount * animPartIndex;
         _currentTime = _timerLength * progress;
     }
@@ -53,7 +58,10 @@ public sealed class FactoryProgressBar : Component
 
     private void Complete()
     {
-        (_onProgressEnd, _isRunning, _animPartIndex, Fill.Fill) = (null, false, 0, 0);
+        _onProgressEnd = null;
+_isRunning = false;
+_animPartIndex = 0;
+Fill.Fill = 0;
         Node.Active = false;
     }
 }

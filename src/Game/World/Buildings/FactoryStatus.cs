@@ -3,7 +3,9 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The panel over a building that isn't bought yet: a lock, or a price with how near the player is to it.</summary>
+/// <summary>
+/// The panel over a building that isn't bought yet: a lock, or a price with how near the player is to it.
+/// </summary>
 public sealed class FactoryStatus : Component
 {
     private const float HighlightAhead = 0.05f;
@@ -32,7 +34,8 @@ public sealed class FactoryStatus : Component
         HighlightFill.Fill = Math.Min(GreenFill.Fill + HighlightAhead, 1);
         bool payable = progress >= 1;
         if (Payable.Active == payable) return;
-        (Payable.Active, Bar.Active) = (payable, !payable);
+        Payable.Active = payable;
+Bar.Active = !payable;
         if (payable) Swell(1.2f);
     }
 

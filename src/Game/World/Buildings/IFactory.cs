@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>The owner of one kind of production lines: fields for resources of grade 1, stations for all others.</summary>
+/// <summary>
+/// The owner of one kind of production lines: fields for resources of grade 1, stations for all others.
+/// </summary>
 public interface IFactory
 {
     void InitFactory();

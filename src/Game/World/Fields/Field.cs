@@ -2,14 +2,18 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Where raw goods grow, pack by pack. It also keeps cars apart: who works here, and who holds which pack.</summary>
+/// <summary>
+/// Where raw goods grow, pack by pack. It also keeps cars apart: who works here, and who holds which pack.
+/// </summary>
 public sealed class Field(FieldData data, FieldView view, ResourceData harvestedResourceData, int maxHarvestReserveCount, int maxWaterReserveCount, Action? onWatered, Action? onItemPicked)
     : BaseFactory(data.FieldId, view)
 {
     private readonly List<HarvestPackView> _wateringQueue = [];
-    private readonly List<string> _harvestingCarsIds = [], _wateringCarsIds = [];
+    private readonly List<string> _harvestingCarsIds = [];
+    private readonly List<string> _wateringCarsIds = [];
     private HarvestPackView[] _harvestPacks = [];
-    private Action? _onResourcePackReady, _resetWorkAction;
+    private Action? _onResourcePackReady;
+    private Action? _resetWorkAction;
 
     public override ResourceData Resource => harvestedResourceData;
     public ResourceType ResourceType => view.ResourceType;
@@ -38,7 +42,9 @@ public sealed class Field(FieldData data, FieldView view, ResourceData harvested
 
     public void Init(float baseGrowTime, float harvestTimer, float harvestUp)
     {
-        (HarvestTimer, HarvestUp, _harvestPacks) = (harvestTimer, harvestUp, view.HarvestPacks);
+        HarvestTimer = harvestTimer;
+HarvestUp = harvestUp;
+_harvestPacks = view.HarvestPacks;
         foreach (var pack in _harvestPacks)
         {
             pack.SetHarvestedResourceData(harvestedResourceData);
@@ -94,8 +100,8 @@ public sealed class Field(FieldData data, FieldView view, ResourceData harvested
     {
         foreach (var pack in _harvestPacks)
         {
-            foreach (var point in pack.Points) if (point.IsReadyToGrow) point.SetGrowProgress(1);
-        }
+            foreach (var point in pack.Points) {if (point.IsReadyToGrow) point.SetGrowProgress(1);
+}        }
         _onResourcePackReady?.Invoke();
     }
 
@@ -111,12 +117,16 @@ public sealed class Field(FieldData data, FieldView view, ResourceData harvested
     /// <summary>The nearest one, or -1.</summary>
     public int GetVacantReadyForHarvestingPackId(Vector3 carCurrentPos)
     {
-        var (best, nearest) = (-1, float.PositiveInfinity);
+        int best = -1;
+float nearest = float.PositiveInfinity;
         for (int i = 0; i < _harvestPacks.Length; i++)
         {
             if (!IsPackReadyForHarvesting(_harvestPacks[i])) continue;
             float distance = Vector3.Distance(_harvestPacks[i].Node.Position, carCurrentPos);
-            if (distance < nearest) (best, nearest) = (i, distance);
+            if (distance < nearest) {
+best = i;
+nearest = distance;
+}
         }
         return best;
     }
@@ -124,8 +134,8 @@ public sealed class Field(FieldData data, FieldView view, ResourceData harvested
     /// <summary>The first in the queue that nobody holds, or -1.</summary>
     public int GetVacantReadyForWateringPackId()
     {
-        foreach (var pack in _wateringQueue) if (pack.IsVacant) return GetRouteNumber(pack);
-        return -1;
+        foreach (var pack in _wateringQueue) {if (pack.IsVacant) return GetRouteNumber(pack);
+}        return -1;
     }
 
     public HarvestPackView? OccupyHarvestPack(int harvestPackId, string carId)
@@ -137,7 +147,10 @@ public sealed class Field(FieldData data, FieldView view, ResourceData harvested
 
     public void LeaveHarvestPack(HarvestPackView pack) => pack.CarId = null;
 
-    /// <summary>Work on it was broken off. A pack that is neither ripe nor dry would never be worked again, so what is left of it withers.</summary>
+    /// <summary>
+    /// Work on it was broken off. A pack that is neither ripe nor dry would never be worked again, so what is left of
+    /// it withers.
+    /// </summary>
     public void AbandonHarvestPack(HarvestPackView pack)
     {
         LeaveHarvestPack(pack);
@@ -170,15 +183,15 @@ public sealed class Field(FieldData data, FieldView view, ResourceData harvested
     public int GetReadyForHarvestingPacksCount()
     {
         int count = 0;
-        foreach (var pack in _harvestPacks) if (IsPackReadyForHarvesting(pack)) count++;
-        return count;
+        foreach (var pack in _harvestPacks) {if (IsPackReadyForHarvesting(pack)) count++;
+}        return count;
     }
 
     public int GetPacksToWaterCount()
     {
         int count = 0;
-        foreach (var pack in _harvestPacks) if (IsPackReadyForWatering(pack)) count++;
-        return count;
+        foreach (var pack in _harvestPacks) {if (IsPackReadyForWatering(pack)) count++;
+}        return count;
     }
 
     public bool IsNeedBoostWatering(float condition) => PackCount * condition <= GetPacksToWaterCount();

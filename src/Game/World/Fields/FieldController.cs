@@ -8,12 +8,12 @@ public sealed class FieldController : IGetControllers, IGameDataConsumer, IDatab
 {
     private const int WaterCars = 4;
     private readonly List<Field> _fields = [];
-    private IWorkController? _work;
-    private IBundleController? _bundle;
+    private IWorkController _work = null!;
+    private IBundleController _bundle = null!;
     private DbValue<BaseSnapshots<FieldSnapshot, string>?> _fieldSnapshots = null!;
-    private IResourceController? _resources;
-    private IFactoryController? _factories;
-    private IGarageController? _garage;
+    private IResourceController _resources = null!;
+    private IFactoryController _factories = null!;
+    private IGarageController _garage = null!;
     private FieldDataContainer? _gameData;
 
     /// <summary>One point of any field.</summary>
@@ -23,11 +23,11 @@ public sealed class FieldController : IGetControllers, IGameDataConsumer, IDatab
 
     public void GetControllers(IGetController getHolder)
     {
-        _resources = getHolder.GetController<IResourceController>();
-        _factories = getHolder.GetController<IFactoryController>();
-        _garage = getHolder.GetController<IGarageController>();
-        _work = getHolder.GetController<IWorkController>();
-        _bundle = getHolder.GetController<IBundleController>();
+        _resources = getHolder.Require<IResourceController>();
+        _factories = getHolder.Require<IFactoryController>();
+        _garage = getHolder.Require<IGarageController>();
+        _work = getHolder.Require<IWorkController>();
+        _bundle = getHolder.Require<IBundleController>();
     }
 
     public void AcquireDatabase(IDataBase db) => _fieldSnapshots = new(db, "FieldSnapshots");
@@ -54,7 +54,7 @@ public sealed class FieldController : IGetControllers, IGameDataConsumer, IDatab
         var views = ViewHolder.GetAllViews<FieldView>();
         foreach (var row in _gameData!.FieldData.Values)
         {
-            var resource = _resources!.GetDataById(row.ResId)!;
+            var resource = _resources.GetDataById(row.ResId)!;
             var own = views.Where(view => view.ResourceType == resource.ResourceType).ToArray();
             if (own.Length == 0) Log.Notice($"No field for resource of type: ResType{resource.ResType}"); // some towns don't grow everything
             foreach (var view in own)
@@ -67,26 +67,26 @@ public sealed class FieldController : IGetControllers, IGameDataConsumer, IDatab
         {
             var row = Row(field.ID)!;
             field.Init(row.BaseGrow, row.HarvestTimer, row.HarvestUp);
-            field.Toolshed.Init(_bundle?.GetAttachmentView(field.Toolshed.ToolType));
+            field.Toolshed.Init(_bundle.GetAttachmentView(field.Toolshed.ToolType));
             field.Toolshed.Spots.InitCarSpots(Save, null);
             field.SetOnResourcePackReadyCallback(() =>
             {
                 int ready = field.GetReadyForHarvestingPacksCount();
-                if (ready == 1 || ready == field.PackCount) _work?.ResetWork();
+                if (ready == 1 || ready == field.PackCount) _work.ResetWork();
             });
-            field.SetResetWorkAction(() => _work?.ResetWork());
-            _factories!.RegisterFactory(field);
+            field.SetResetWorkAction(() => _work.ResetWork());
+            _factories.RegisterFactory(field);
         }
     }
 
     public void LoadData()
     {
         if (_fieldSnapshots.Value is not { } saved) return;
-        foreach (var field in _fields) if (Array.Find(saved.Snapshots, one => one.ID == field.ID) is { } snapshot) Restore(field, snapshot);
-    }
+        foreach (var field in _fields) {if (Array.Find(saved.Snapshots, one => one.ID == field.ID) is { } snapshot) Restore(field, snapshot);
+}    }
 
     /// <summary>Seconds until a watered pack is ripe.</summary>
-    public float GetGrowthTime(BaseFactory factory) => Row(factory.ID)!.BaseGrow - (_garage?.GetGrowthBonus(factory.ID) ?? 0);
+    public float GetGrowthTime(BaseFactory factory) => Row(factory.ID)!.BaseGrow - _garage.GetGrowthBonus(factory.ID);
     public float GetGrowthTime(ResourceData resourceData) => GetGrowthTime(FieldOf(resourceData)!);
     public float GetGrowthTimeNext(BaseFactory factory) => 0;
 
@@ -104,8 +104,8 @@ public sealed class FieldController : IGetControllers, IGameDataConsumer, IDatab
     public double GetTotalIncome()
     {
         double sum = 0;
-        foreach (var field in _fields) if (field.IsPurchased) sum += GetIncome(field, true);
-        return sum;
+        foreach (var field in _fields) {if (field.IsPurchased) sum += GetIncome(field, true);
+}        return sum;
     }
 
     public int GetMinuteGrowth(ResourceData resourceData) => (int)MathF.Round(GetGrowthTime(resourceData)) is var seconds and not 0 ? Math.Max(1, 60 / seconds) : 1;
@@ -123,7 +123,9 @@ public sealed class FieldController : IGetControllers, IGameDataConsumer, IDatab
     public void OnPrestigeChange() => Reset();
     public bool IsSavingBlockedByTutorial { private get; set; }
     public Field? GetField(string fieldId) => _fields.Find(field => field.ID == fieldId);
-    /// <summary>The car's own one, else the least crowded with something ripe, and of those the one with the most.</summary>
+    /// <summary>
+    /// The car's own one, else the least crowded with something ripe, and of those the one with the most.
+    /// </summary>
     public Field? GetFieldForHarvesting(BaseCar? car) => Choose(car, forHarvest: true);
     public Field? GetFieldForWatering(BaseCar? car) => Choose(car, forHarvest: false);
 
@@ -172,14 +174,17 @@ public sealed class FieldController : IGetControllers, IGameDataConsumer, IDatab
     {
         if (car is not null && _fields.Find(field => field.IsReserved(car, forHarvest)) is { } own) return own;
         Field? best = null;
-        var (fewest, most) = (int.MaxValue, 0);
+        int fewest = int.MaxValue;
+int most = 0;
         foreach (var field in _fields)
         {
             var (cars, room, packs) = forHarvest
                 ? (field.HarvestReserveCount, field.MaxHarvestReserveCount, field.GetReadyForHarvestingPacksCount())
                 : (field.WaterReserveCount, field.MaxWaterReserveCount, field.GetPacksToWaterCount());
             if (!field.IsPurchased || packs == 0 || cars >= room || cars > fewest || cars == fewest && packs <= most) continue;
-            (best, fewest, most) = (field, cars, packs);
+            best = field;
+fewest = cars;
+most = packs;
         }
         return best;
     }
@@ -208,8 +213,8 @@ public sealed class FieldController : IGetControllers, IGameDataConsumer, IDatab
         if (snapshot.ToolShedSnapshot is { } shed)
         {
             field.Toolshed.Spots.InitCarSpots(Save, shed.CarSpotsSnapshots?.Snapshots);
-            foreach (int place in shed.TakenToolsIds ?? []) if ((uint)place < (uint)field.Toolshed.ToolPlaces.Length) field.Toolshed.ToolPlaces[place].IsToolTaken = true;
-        }
+            foreach (int place in shed.TakenToolsIds ?? []) {if ((uint)place < (uint)field.Toolshed.ToolPlaces.Length) field.Toolshed.ToolPlaces[place].IsToolTaken = true;
+}        }
         field.SetHarvestingCarsIds(snapshot.HarvestingCarsIds);
         field.SetWateringCarsIds(snapshot.WateringCarsIds);
         var queue = new SortedList<int, HarvestPackView>();

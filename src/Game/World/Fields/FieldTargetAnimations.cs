@@ -50,7 +50,8 @@ public sealed class FieldTargetAnimations : Component
 
     public void SetStartPosition(int routeNum, bool invert)
     {
-        var (target, start) = (Animations[routeNum].Animation.Node, GetStartTransform(routeNum, invert));
+        var target = Animations[routeNum].Animation.Node;
+var start = GetStartTransform(routeNum, invert);
         (target.Position, target.Rotation) = (start.Position, start.Rotation);
     }
 

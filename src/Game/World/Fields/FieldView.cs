@@ -2,7 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A field in the town. Its crop stands beside the looks of its levels, so that nothing that grows is lost when they change.</summary>
+/// <summary>
+/// A field in the town. Its crop stands beside the looks of its levels, so that nothing that grows is lost when they
+/// change.
+/// </summary>
 public sealed class FieldView : BaseFactoryView
 {
     /// <summary>What grows here.</summary>

@@ -34,7 +34,10 @@ public sealed class ToolshedView : Component
         foreach (var place in ToolPlaces) place.SetTool(template.Make(place.ToolPoint));
     }
 
-    /// <summary>The number of a car spot: the car's own one, else the nearest at which there is a tool to take, or room for one. -1: none.</summary>
+    /// <summary>
+    /// The number of a car spot: the car's own one, else the nearest at which there is a tool to take, or room for one.
+    /// -1: none.
+    /// </summary>
     public int GetClosestToolpoint(BaseCar car, bool equip) => Find(car, equip, 1);
     public int GetFarthestToolpoint(BaseCar car, bool equip) => Find(car, equip, -1);
 
@@ -60,13 +63,17 @@ public sealed class ToolshedView : Component
     private int Find(BaseCar car, bool equip, int sign)
     {
         if (Spots.GetSpotIdByCar(car) is >= 0 and var own) return own;
-        var (best, least) = (-1, float.PositiveInfinity);
+        int best = -1;
+float least = float.PositiveInfinity;
         foreach (var place in ToolPlaces)
         {
             int spot = Spots.GetIdByTransform(place.CarPoint);
             if (place.HoldsTool != equip || spot < 0 || Spots.CarSpotArray[spot].IsOccupied) continue;
             float distance = sign * Vector3.Distance(place.CarPoint.Position, car.Position);
-            if (distance < least) (best, least) = (spot, distance);
+            if (distance < least) {
+best = spot;
+least = distance;
+}
         }
         return best;
     }

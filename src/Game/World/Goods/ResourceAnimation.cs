@@ -7,7 +7,9 @@ namespace Game;
 /// <summary>Drops goods on a pallet, one after another.</summary>
 public sealed class ResourceAnimation : Component
 {
-    private const float Fall = 0.6f, Squash = 0.15f, Height = 8;
+    private const float Fall = 0.6f;
+    private const float Squash = 0.15f;
+    private const float Height = 8;
     public float Delay { get; init; } = 0.08f;
 
     /// <summary>Ends early when there is no next place.</summary>

@@ -2,12 +2,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The catalogue of goods, in the order of the game data: wherever several records fit, the first one counts.</summary>
+/// <summary>
+/// The catalogue of goods, in the order of the game data: wherever several records fit, the first one counts.
+/// </summary>
 public sealed class ResourceController : IGetControllers, IGameDataConsumer, IInit, IResourceController
 {
     private static ResourceController? Instance;
-    private IBundleController? _bundleController;
-    private IResourcePoolController? _resourcePoolController;
+    private IBundleController _bundleController = null!;
+    private IResourcePoolController _resourcePoolController = null!;
     private ResourceDataContainer? _gameData;
     private ResourceData[] _resourceData = [];
 
@@ -21,8 +23,8 @@ public sealed class ResourceController : IGetControllers, IGameDataConsumer, IIn
 
     public void GetControllers(IGetController getHolder)
     {
-        _bundleController = getHolder.GetController<IBundleController>();
-        _resourcePoolController = getHolder.GetController<IResourcePoolController>();
+        _bundleController = getHolder.Require<IBundleController>();
+        _resourcePoolController = getHolder.Require<IResourcePoolController>();
     }
 
     public void AcquireGameData(IPartialGameDataContainer container)
@@ -35,23 +37,23 @@ public sealed class ResourceController : IGetControllers, IGameDataConsumer, IIn
     {
         foreach (var data in _resourceData)
         {
-            if (GetResourceGradeData(data) is { } grade) _resourcePoolController?.CreatePool(data, grade.View, 0);
+            if (GetResourceGradeData(data) is { } grade) _resourcePoolController.CreatePool(data, grade.View, 0);
         }
         Instance = this;
     }
 
     public ResourceData? GetResourceData(ResourceType resourceType, int grade)
     {
-        foreach (var data in _resourceData) if (data.ResourceType == resourceType && data.Grade == grade) return data;
-        return null;
+        foreach (var data in _resourceData) {if (data.ResourceType == resourceType && data.Grade == grade) return data;
+}        return null;
     }
 
     public ResourceData? GetResourceData(Resource resource) => GetResourceData(resource.ResourceType, resource.Grade);
     public ResourceType[] GetAvailableResourceTypes() => [.. _resourceData.Select(data => data.ResourceType).Distinct()];
     public int GetMaxGradeForType(ResourceType resourceType) => _resourceData.Where(data => data.ResourceType == resourceType).Select(data => data.Grade).DefaultIfEmpty(-1).Max();
     public ResourceData[] GetAllResourceData() => _resourceData;
-    public ResourceGradeData? GetResourceGradeData(ResourceData resourceData) => _bundleController?.GetResourceDataHolder(resourceData.ResourceType)?.GetData(resourceData.Grade);
-    public ResourceGradeData? GetResourceGradeData(ResourceType resourceType, int grade) => grade < 0 ? null : _bundleController?.GetResourceDataHolder(resourceType)?.GetData(grade);
+    public ResourceGradeData? GetResourceGradeData(ResourceData resourceData) => _bundleController.GetResourceDataHolder(resourceData.ResourceType)?.GetData(resourceData.Grade);
+    public ResourceGradeData? GetResourceGradeData(ResourceType resourceType, int grade) => grade < 0 ? null : _bundleController.GetResourceDataHolder(resourceType)?.GetData(grade);
     public ResourceData? GetNextToUnlock(int previousResSeq) => Array.Find(_resourceData, data => data.ResSeq == previousResSeq + 1);
     public ResourceData? GetDataById(string? resId) => string.IsNullOrEmpty(resId) ? null : Array.Find(_resourceData, data => data.ResId == resId);
 }

@@ -3,7 +3,9 @@ using Engine;
 
 namespace Game;
 
-/// <summary>One pool of views for each kind of goods. A view is free again as soon as somebody switches it off.</summary>
+/// <summary>
+/// One pool of views for each kind of goods. A view is free again as soon as somebody switches it off.
+/// </summary>
 public sealed class ResourcePoolController : IResourcePoolController
 {
     private readonly Dictionary<ResourceData, ResourcePool> _producePools = [];
@@ -39,7 +41,8 @@ public sealed class ResourcePoolController : IResourcePoolController
             return;
         }
         resource.Node.Put(parent, Keep.Local);
-        (resource.Node.LocalRotation, resource.Node.LocalPosition) = (Quaternion.Identity, Vector3.Zero);
+        resource.Node.LocalRotation = Quaternion.Identity;
+resource.Node.LocalPosition = Vector3.Zero;
         resource.Node.Active = true;
     }
 

@@ -3,7 +3,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The wallet. All earning and spending goes through it; it saves, shows and reports every change, in this order, before anybody else hears of it.</summary>
+/// <summary>
+/// The wallet. All earning and spending goes through it; it saves, shows and reports every change, in this order,
+/// before anybody else hears of it.
+/// </summary>
 public sealed class CurrencyController : IGetControllers, IDatabaseUser, IInit, IPostInit, ISavable, IFullReset, IHardCurrencyChangedListener, ITruckPartsCurrencyChangedListener, IManagerPointsChangedListener, IOnPrestigeChange, ITutorialControl, ITutorialBlockSave,
     ISoftCurrency, IHardCurrency, IManagerPointCurrency, ITruckPartsResourceCurrency, ITacticsCouponsCurrency, ICurrencyTutorialAccess
 {
@@ -27,21 +30,25 @@ public sealed class CurrencyController : IGetControllers, IDatabaseUser, IInit, 
     private ITacticsCouponsGainedListener[] _tacticalCouponsGainedListeners = [];
     private ITacticsCouponsSpentListener[] _tacticalCouponsSpentListeners = [];
 
-    private IShopController? _shop;
-    private ITutorialController? _tutorial;
-    private INeonSign? _neonSign;
-    private ITruckTactics? _truckTactics;
-    private IAdSkipTickets? _adSkipTickets;
-    private IAnalyticsController? _analytics;
-    private ICamera? _camera;
-    private IAddCheatTab? _cheatTab;
+    private IShopController _shop = null!;
+    private ITutorialController _tutorial = null!;
+    private INeonSign _neonSign = null!;
+    private ITruckTactics _truckTactics = null!;
+    private IAdSkipTickets _adSkipTickets = null!;
+    private IAnalyticsController _analytics = null!;
+    private ICamera _camera = null!;
+    private IAddCheatTab _cheatTab = null!;
     private IncomeView? _incomeView;
     private TruckTacticsGetMorePanel? _getMorePanel;
 
     private DbValue<double> _softValue = null!;
-    private DbValue<int> _hardValue = null!, _managerPointCurrency = null!, _truckPartsCurrency = null!, _tacticsCoupons = null!;
+    private DbValue<int> _hardValue = null!;
+    private DbValue<int> _managerPointCurrency = null!;
+    private DbValue<int> _truckPartsCurrency = null!;
+    private DbValue<int> _tacticsCoupons = null!;
     private double _currentSoftAmount;
-    private int _currentHardAmount, _currentTacticsCouponsAmount;
+    private int _currentHardAmount;
+    private int _currentTacticsCouponsAmount;
 
     static CurrencyController() => Host.Fresh(() => Wallet = null);
 
@@ -110,14 +117,14 @@ public sealed class CurrencyController : IGetControllers, IDatabaseUser, IInit, 
         _tacticalCouponsChangedListeners = getHolder.GetControllers<ITacticsCouponsChangedListener>();
         _tacticalCouponsGainedListeners = getHolder.GetControllers<ITacticsCouponsGainedListener>();
         _tacticalCouponsSpentListeners = getHolder.GetControllers<ITacticsCouponsSpentListener>();
-        _shop = getHolder.GetController<IShopController>();
-        _tutorial = getHolder.GetController<ITutorialController>();
-        _neonSign = getHolder.GetController<INeonSign>();
-        _truckTactics = getHolder.GetController<ITruckTactics>();
-        _adSkipTickets = getHolder.GetController<IAdSkipTickets>();
-        _analytics = getHolder.GetController<IAnalyticsController>();
-        _camera = getHolder.GetController<ICamera>();
-        _cheatTab = getHolder.GetController<IAddCheatTab>();
+        _shop = getHolder.Require<IShopController>();
+        _tutorial = getHolder.Require<ITutorialController>();
+        _neonSign = getHolder.Require<INeonSign>();
+        _truckTactics = getHolder.Require<ITruckTactics>();
+        _adSkipTickets = getHolder.Require<IAdSkipTickets>();
+        _analytics = getHolder.Require<IAnalyticsController>();
+        _camera = getHolder.Require<ICamera>();
+        _cheatTab = getHolder.Require<IAddCheatTab>();
         _incomeView = ViewHolder.GetView<IncomeView>();
         _getMorePanel = ViewHolder.GetView<TruckTacticsGetMorePanel>();
     }
@@ -135,7 +142,8 @@ public sealed class CurrencyController : IGetControllers, IDatabaseUser, IInit, 
     {
         Wallet = this;
         SoftMoneyButton.OnInsufficientSoftCurrency = OnInsufficientSoftCurrency;
-        (_currentSoftAmount, _currentHardAmount) = (_softValue.Value, _hardValue.Value);
+        _currentSoftAmount = _softValue.Value;
+_currentHardAmount = _hardValue.Value;
         if (double.IsNaN(_currentSoftAmount))
         {
             Log.Warning("The saved amount of coins is no number; it counts as 0");
@@ -144,10 +152,10 @@ public sealed class CurrencyController : IGetControllers, IDatabaseUser, IInit, 
         CurrentTacticsCouponsAmount = _tacticsCoupons.Value;
         _incomeView?.SetSoftAmount(_currentSoftAmount);
         SoftMoneyButton.OnSoftCurrencyChanged(_currentSoftAmount);
-        if (_truckTactics is { } tactics) TacticalCouponsButton.SetCanPressCallback(tactics.HasUnmaxedTactics);
+        TacticalCouponsButton.SetCanPressCallback(_truckTactics.HasUnmaxedTactics);
         _incomeView?.SetHardAmount(_currentHardAmount);
         ShowTickets();
-        _adSkipTickets?.AddOnTicketsCountChanged(ShowTickets);
+        _adSkipTickets.AddOnTicketsCountChanged(ShowTickets);
         if (_incomeView is { } bar)
         {
             bar.SetButtonsCallbacks(ToSoftShop, ToHardShop, ToAdsShop, ToManagerCoinsShop, ToTruckPartsShop);
@@ -158,7 +166,7 @@ public sealed class CurrencyController : IGetControllers, IDatabaseUser, IInit, 
             bar.EnableCurrencyType(CurrencyTypes.TacticsCoupons, IsFinished(TutorialStep.Tactic));
         }
         _getMorePanel?.SetToShopCallback(ToTacticalCouponsShop);
-        _cheatTab?.RegisterTab(Cheats());
+        _cheatTab.RegisterTab(Cheats());
         foreach (var listener in _managerPointsChangedListeners) listener.OnManagerPointsChanged(MangerPointBalance);
         _truckPartsCurrency.Save();
         foreach (var listener in _truckPartsCurrencyChangedListeners) listener.OnTruckPartsCurrencyChanged(ResourceCurrencyAmount);
@@ -183,7 +191,7 @@ public sealed class CurrencyController : IGetControllers, IDatabaseUser, IInit, 
     public bool HasSoft(double amount, bool openOfferOnFalse = false)
     {
         bool has = amount - _currentSoftAmount < SoftDeltaTreshold;
-        if (!has && openOfferOnFalse) _neonSign?.AppendOpenNeonSignOfferWindow();
+        if (!has && openOfferOnFalse) _neonSign.AppendOpenNeonSignOfferWindow();
         return has;
     }
 
@@ -219,7 +227,7 @@ public sealed class CurrencyController : IGetControllers, IDatabaseUser, IInit, 
     public void AddHardCurrency(string actionGroup, string actionName, string objectName, int count, string actionBy)
     {
         AddHard(count);
-        _analytics?.OnGoldAction(Enums.GoldAction.Get, actionGroup, actionName, objectName, count, actionBy);
+        _analytics.OnGoldAction(Enums.GoldAction.Get, actionGroup, actionName, objectName, count, actionBy);
     }
 
     public bool TrySpendHard(string actionGroup, string actionName, string objectName, int price)
@@ -227,7 +235,7 @@ public sealed class CurrencyController : IGetControllers, IDatabaseUser, IInit, 
         if (_currentHardAmount < price) return false;
         SetHard(_currentHardAmount - price);
         foreach (var listener in _hardCurrencySpentListeners) listener.OnHardCurrencySpent(price);
-        _analytics?.OnGoldAction(Enums.GoldAction.Spent, actionGroup, actionName, objectName, price);
+        _analytics.OnGoldAction(Enums.GoldAction.Spent, actionGroup, actionName, objectName, price);
         return true;
     }
 
@@ -237,7 +245,7 @@ public sealed class CurrencyController : IGetControllers, IDatabaseUser, IInit, 
     {
         SetManagerPoints(MangerPointBalance + value);
         foreach (var listener in _managerPointsGainedListeners) listener.OnManagerPointsGained(value);
-        if (value > 0 && sendStats) _analytics?.OnLeadToken("get", actionGroup, actionName, objectName, value, actionBy);
+        if (value > 0 && sendStats) _analytics.OnLeadToken("get", actionGroup, actionName, objectName, value, actionBy);
     }
 
     public bool MangerPointCurrencyAvailable(double value) => value <= MangerPointBalance;
@@ -247,7 +255,7 @@ public sealed class CurrencyController : IGetControllers, IDatabaseUser, IInit, 
         if (MangerPointBalance < price) return false;
         SetManagerPoints(MangerPointBalance - price);
         foreach (var listener in _managerPointsSpentListeners) listener.OnManagerPointsSpent(price);
-        if (price > 0) _analytics?.OnLeadToken("spent", actionGroup, actionName, objectName, price);
+        if (price > 0) _analytics.OnLeadToken("spent", actionGroup, actionName, objectName, price);
         return true;
     }
 
@@ -257,7 +265,7 @@ public sealed class CurrencyController : IGetControllers, IDatabaseUser, IInit, 
     {
         SetTruckParts(Math.Max(0, ResourceCurrencyAmount + truckPartsCount));
         foreach (var listener in _truckPartsCurrencyGainedListeners) listener.OnTruckPartsCurrencyGained(truckPartsCount);
-        if (sendAnalytics) _analytics?.OnTruckParts("get", actionGroup, actionName, objectName, truckPartsCount, actionBy);
+        if (sendAnalytics) _analytics.OnTruckParts("get", actionGroup, actionName, objectName, truckPartsCount, actionBy);
     }
 
     public bool TrySpendTruckPartsCurrency(string actionGroup, string actionName, string objectName, int truckPartsCount, string actionBy, bool sendAnalytics = true)
@@ -265,7 +273,7 @@ public sealed class CurrencyController : IGetControllers, IDatabaseUser, IInit, 
         if (ResourceCurrencyAmount < truckPartsCount) return false;
         SetTruckParts(ResourceCurrencyAmount - truckPartsCount);
         foreach (var listener in _truckPartsCurrencySpentListeners) listener.OnTruckPartsCurrencySpent(truckPartsCount);
-        if (sendAnalytics) _analytics?.OnTruckParts("spent", actionGroup, actionName, objectName, truckPartsCount, actionBy);
+        if (sendAnalytics) _analytics.OnTruckParts("spent", actionGroup, actionName, objectName, truckPartsCount, actionBy);
         return true;
     }
 
@@ -274,7 +282,7 @@ public sealed class CurrencyController : IGetControllers, IDatabaseUser, IInit, 
     public void AddTacticsCoupons(string actionGroup, string actionName, string objectName, int value, string actionBy, bool sendStats = true)
     {
         CurrentTacticsCouponsAmount += value;
-        if (value > 0 && sendStats) _analytics?.OnTacticsCoupon("get", actionGroup, actionName, objectName, value, actionBy);
+        if (value > 0 && sendStats) _analytics.OnTacticsCoupon("get", actionGroup, actionName, objectName, value, actionBy);
         foreach (var listener in _tacticalCouponsGainedListeners) listener.OnTacticsCouponsAmountGained(value);
     }
 
@@ -282,7 +290,7 @@ public sealed class CurrencyController : IGetControllers, IDatabaseUser, IInit, 
     {
         if (_currentTacticsCouponsAmount < price) return false;
         CurrentTacticsCouponsAmount -= price;
-        if (price > 0) _analytics?.OnTacticsCoupon("spent", actionGroup, actionName, objectName, price);
+        if (price > 0) _analytics.OnTacticsCoupon("spent", actionGroup, actionName, objectName, price);
         foreach (var listener in _tacticalCouponsSpentListeners) listener.OnTacticsCouponsAmountSpent(price);
         return true;
     }
@@ -347,7 +355,8 @@ public sealed class CurrencyController : IGetControllers, IDatabaseUser, IInit, 
 
     public void ClearMoney()
     {
-        (CurrentSoftAmount, CurrentHardAmount) = (0, 0);
+        CurrentSoftAmount = 0;
+CurrentHardAmount = 0;
         _managerPointCurrency.Save(0);
         _truckPartsCurrency.Save(0);
         CurrentTacticsCouponsAmount = 0;
@@ -377,12 +386,12 @@ public sealed class CurrencyController : IGetControllers, IDatabaseUser, IInit, 
 
     private void ToShop(TutorialStep? needed, Action<IShopController> show)
     {
-        if (_tutorial is { IsTutorialInProgress: true } || _camera?.IsZoomCutsceneInProgress() == true || needed is { } step && !IsFinished(step)) return;
-        if (_shop is { } shop) show(shop);
+        if (_tutorial.IsTutorialInProgress || _camera.IsZoomCutsceneInProgress() || needed is { } step && !IsFinished(step)) return;
+        show(_shop);
     }
 
-    private bool IsFinished(TutorialStep step) => _tutorial?.IsTutorialFinished(step) == true;
-    private void ShowTickets() => _incomeView?.SetAdsCouponsValue(_adSkipTickets?.TicketCount ?? 0);
+    private bool IsFinished(TutorialStep step) => _tutorial.IsTutorialFinished(step);
+    private void ShowTickets() => _incomeView?.SetAdsCouponsValue(_adSkipTickets.TicketCount);
 
     private CheatTab Cheats()
     {

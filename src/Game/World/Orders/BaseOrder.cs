@@ -7,8 +7,13 @@ public class BaseOrder : IOrder
 {
     /// <summary>Of a client who came by himself.</summary>
     public BaseOrder(int resourceCount, ResourceType resourceType, int resourceGrade, double softCurrencyReward, int managerPointsReward, bool isGoodDeal, bool isDouble, int portraitIndex)
-        : this(OrderType.DefaultOrder, resourceCount, resourceType, resourceGrade) =>
-        (SoftCurrencyReward, ManagerPointsReward, IsGoodDeal, IsDouble, PortraitIndex) = (softCurrencyReward, managerPointsReward, isGoodDeal, isDouble, portraitIndex);
+        : this(OrderType.DefaultOrder, resourceCount, resourceType, resourceGrade) {
+SoftCurrencyReward = softCurrencyReward;
+ManagerPointsReward = managerPointsReward;
+IsGoodDeal = isGoodDeal;
+IsDouble = isDouble;
+PortraitIndex = portraitIndex;
+}
 
     /// <summary>Of the storage's manager.</summary>
     public BaseOrder(int resourceCount, ResourceType resourceType, int resourceGrade, double softCurrencyReward) : this(OrderType.ManagerGeneratedOrder, resourceCount, resourceType, resourceGrade) =>
@@ -19,16 +24,30 @@ public class BaseOrder : IOrder
         LootboxReward = lootboxReward;
 
     /// <summary>Of the garage, which also pays in truck parts.</summary>
-    public BaseOrder(int resourceCount, ResourceType resourceType, int resourceGrade, double softCurrencyReward, int garagePartsReward) : this(OrderType.GarageOrder, resourceCount, resourceType, resourceGrade) =>
-        (SoftCurrencyReward, ManagerPointsReward) = (softCurrencyReward, garagePartsReward);
+    public BaseOrder(int resourceCount, ResourceType resourceType, int resourceGrade, double softCurrencyReward, int garagePartsReward) : this(OrderType.GarageOrder, resourceCount, resourceType, resourceGrade) {
+SoftCurrencyReward = softCurrencyReward;
+ManagerPointsReward = garagePartsReward;
+}
 
     public BaseOrder(OrderSnapshot snapshot) : this(snapshot.OrderType, snapshot.ResourceCount, snapshot.ResourceType, snapshot.ResourceGrade)
     {
-        (State, IsGoodDeal, ResourceCollected, IsDouble, PortraitIndex) = (snapshot.OrderState, snapshot.IsGoodDeal, snapshot.ResourceCollected, snapshot.IsDouble, snapshot.PortraitIndex);
-        (SoftCurrencyReward, HardCurrencyReward, ManagerPointsReward, LootboxReward) = (snapshot.SoftCurrencyReward, snapshot.HardCurrencyReward, snapshot.ManagerPointsReward, snapshot.LootboxReward ?? "");
+        State = snapshot.OrderState;
+IsGoodDeal = snapshot.IsGoodDeal;
+ResourceCollected = snapshot.ResourceCollected;
+IsDouble = snapshot.IsDouble;
+PortraitIndex = snapshot.PortraitIndex;
+        SoftCurrencyReward = snapshot.SoftCurrencyReward;
+HardCurrencyReward = snapshot.HardCurrencyReward;
+ManagerPointsReward = snapshot.ManagerPointsReward;
+LootboxReward = snapshot.LootboxReward ?? "";
     }
 
-    private BaseOrder(OrderType type, int resourceCount, ResourceType resourceType, int resourceGrade) => (Type, ResourceCount, ResourceType, ResourceGrade) = (type, resourceCount, resourceType, resourceGrade);
+    private BaseOrder(OrderType type, int resourceCount, ResourceType resourceType, int resourceGrade) {
+Type = type;
+ResourceCount = resourceCount;
+ResourceType = resourceType;
+ResourceGrade = resourceGrade;
+}
 
     public OrderType Type { get; }
     public OrderState State { get; private set; }

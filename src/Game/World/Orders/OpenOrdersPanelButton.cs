@@ -40,12 +40,13 @@ public sealed class OpenOrdersPanelButton : OpenPanelButton
         Prepare();
         if (state == _state) return;
         ButtonState? next = null;
-        foreach (var one in States) if (next is null && one.State == state) next = one;
-        if (next is null) return;
+        foreach (var one in States) {if (next is null && one.State == state) next = one;
+}        if (next is null) return;
         Background.Sprite = next.BackgroundSprite;
-        if (_currentState is not null) foreach (var thing in _currentState.GameObjectsToEnable) thing.SetActiveOptimize(false);
-        foreach (var thing in next.GameObjectsToEnable) thing.SetActiveOptimize(true);
-        (_currentState, _state) = (next, state);
+        if (_currentState is not null) {foreach (var thing in _currentState.GameObjectsToEnable) thing.SetActiveOptimize(false);
+}        foreach (var thing in next.GameObjectsToEnable) thing.SetActiveOptimize(true);
+        _currentState = next;
+_state = state;
         PlayAnimation();
     }
 
@@ -73,8 +74,8 @@ public sealed class OpenOrdersPanelButton : OpenPanelButton
         _isInit = true;
         if (Animator is not null) Animator.KeepsState = true;
         PlayAnimation();
-        foreach (var state in States) foreach (var thing in state.GameObjectsToEnable) thing.SetActiveOptimize(false);
-    }
+        foreach (var state in States) {foreach (var thing in state.GameObjectsToEnable) thing.SetActiveOptimize(false);
+}    }
 
     private void PlayAnimation()
     {

@@ -9,10 +9,10 @@ public sealed class OrderGenerator
     private readonly ResourceType[] _types = Enum.GetValues<ResourceType>();
     private readonly IStationController _stations;
     private readonly IStorageController _storages;
-    private readonly IVipClub? _vipClub;
-    private readonly IPrestige? _prestige;
-    private readonly ISalesManagers? _salesManagers;
-    private readonly IGarageController? _garage;
+    private readonly IVipClub _vipClub = null!;
+    private readonly IPrestige _prestige = null!;
+    private readonly ISalesManagers _salesManagers = null!;
+    private readonly IGarageController _garage = null!;
     private OrdersDataContainer _gameData = new();
     private DbValue<int>? _lastType;
     private BaseStorage? _orderStock;
@@ -20,12 +20,12 @@ public sealed class OrderGenerator
 
     public OrderGenerator(IGetController getHolder)
     {
-        _stations = getHolder.GetController<IStationController>()!;
-        _storages = getHolder.GetController<IStorageController>()!;
-        _vipClub = getHolder.GetController<IVipClub>();
-        _prestige = getHolder.GetController<IPrestige>();
-        _salesManagers = getHolder.GetController<ISalesManagers>();
-        _garage = getHolder.GetController<IGarageController>();
+        _stations = getHolder.Require<IStationController>();
+        _storages = getHolder.Require<IStorageController>();
+        _vipClub = getHolder.Require<IVipClub>();
+        _prestige = getHolder.Require<IPrestige>();
+        _salesManagers = getHolder.Require<ISalesManagers>();
+        _garage = getHolder.Require<IGarageController>();
     }
 
     /// <summary>What was asked for last; the next order asks for the type after it.</summary>
@@ -59,7 +59,7 @@ public sealed class OrderGenerator
     /// <summary>Who offers the good deal, and who comes from the garage: nobody in the first city.</summary>
     private (int Deal, int Garage) DrawSlots(OrdersBasicGameData basic, bool isVip)
     {
-        bool hasGarage = _prestige is { CurrentPrestige: > 1 };
+        bool hasGarage = _prestige.CurrentPrestige > 1;
         if (isVip)
         {
             int drawn = new[] { 1, 2 }.RandomElement();
@@ -92,7 +92,7 @@ public sealed class OrderGenerator
         double soft = prices.RewardFor(good, count, Vip * (isGoodDeal ? _gameData.OrdersBasic.GreatDealChancesData.GreatDealMod : 1));
         var tiers = _gameData.OrderRewardsData[id];
         double tokens = Tier(tiers, count, tiers.LowOrderRewardTokens, tiers.MediumOrderRewardTokens, tiers.HighOrderRewardTokens);
-        foreach (var manager in _salesManagers?.GetActiveSalesManagers() ?? [])
+        foreach (var manager in _salesManagers.GetActiveSalesManagers())
         {
             if (!manager.IsUnlocked) continue;
             if (manager.ManagerType == SaleManagerType.Income) soft *= manager.Modifier;
@@ -102,9 +102,11 @@ public sealed class OrderGenerator
         return new(count, good, grade, soft, points, isGoodDeal, false, portraitIndex);
     }
 
-    private float Vip => _vipClub?.VIPMod ?? 1;
+    private float Vip => _vipClub.VIPMod;
 
-    /// <summary>By turns, so that one batch asks for different goods. What cars come to fetch is left to them.</summary>
+    /// <summary>
+    /// By turns, so that one batch asks for different goods. What cars come to fetch is left to them.
+    /// </summary>
     private ResourceType NextType(BaseStorage stock)
     {
         for (int tries = 0; tries < _types.Length; tries++)
@@ -123,7 +125,7 @@ public sealed class OrderGenerator
         float share = Shares.RandomElement([chances.PercentOfStockChance50, chances.PercentOfStockChance60, chances.PercentOfStockChance70, chances.PercentOfStockChance80, chances.PercentOfStockChance90, chances.PercentOfStockChance100]);
         int count = (int)MathF.Round(share * inStock);
         count = count <= 0 ? 1 : Math.Min(count, inStock);
-        foreach (var manager in _salesManagers?.GetActiveSalesManagers() ?? [])
+        foreach (var manager in _salesManagers.GetActiveSalesManagers())
         {
             if (manager is { ManagerType: SaleManagerType.Product, IsUnlocked: true }) return (int)((manager.Modifier / 100 + 1) * count);
         }
@@ -134,10 +136,10 @@ public sealed class OrderGenerator
     {
         var tiers = _gameData.OrderRewardsData[resourceId];
         int parts = Tier(tiers, count, tiers.LowOrderRewardParts, tiers.MediumOrderRewardParts, tiers.HighOrderRewardParts);
-        return (int)Math.Round(parts * (_salesManagers?.GetActiveSalesManager(SaleManagerType.Truckparts)?.Modifier ?? 1)) + Bonus(Enums.GarageItemBonusType.OrderTruck);
+        return (int)Math.Round(parts * (_salesManagers.GetActiveSalesManager(SaleManagerType.Truckparts)?.Modifier ?? 1)) + Bonus(Enums.GarageItemBonusType.OrderTruck);
     }
 
-    private int Bonus(Enums.GarageItemBonusType type) => (int)MathF.Round(_garage?.GetActiveBonusValue(type) ?? 0);
+    private int Bonus(Enums.GarageItemBonusType type) => (int)MathF.Round(_garage.GetActiveBonusValue(type));
 
     private static int Tier(OrderRewardsData tiers, int count, int low, int medium, int high) => count < tiers.MediumOrderSizeLowThreshold ? low : count > tiers.MediumOrderSizeHighThreshold ? high : medium;
 }

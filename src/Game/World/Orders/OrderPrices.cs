@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>What a client pays for a unit: the mean price of what lies in the order stock, and something on top that changes from order to order.</summary>
+/// <summary>
+/// What a client pays for a unit: the mean price of what lies in the order stock, and something on top that changes
+/// from order to order.
+/// </summary>
 internal sealed class OrderPrices(OrdersDataContainer gameData, BaseStorage orderStock, IStorageController storages, IStationController stations, IGarageController? garage)
 {
     /// <summary>The best kind of that type that somebody here makes.</summary>
@@ -18,8 +21,8 @@ internal sealed class OrderPrices(OrdersDataContainer gameData, BaseStorage orde
     public static ResourceType FullestType(BaseStorage stock)
     {
         var fullest = ResourceType.ResType1;
-        foreach (var type in Enum.GetValues<ResourceType>()) if (stock.ResourceCount(type) > stock.ResourceCount(fullest)) fullest = type;
-        return fullest;
+        foreach (var type in Enum.GetValues<ResourceType>()) {if (stock.ResourceCount(type) > stock.ResourceCount(fullest)) fullest = type;
+}        return fullest;
     }
 
     private float DrawModifier()

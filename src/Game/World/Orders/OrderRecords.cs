@@ -28,7 +28,9 @@ public class OrdersBasicGameData : IGameDataTypeString
 
     public class StoredProductPriceMarkup
     {
-        public float Type1, Type2, Type3;
+        public float Type1;
+    public float Type2;
+    public float Type3;
     }
 
     public class OrderedProductPriceMarkup
@@ -38,7 +40,10 @@ public class OrdersBasicGameData : IGameDataTypeString
 
     public class GreatDealChances
     {
-        public float Slot1Chance, Slot2Chance, Slot3Chance, GreatDealMod;
+        public float Slot1Chance;
+    public float Slot2Chance;
+    public float Slot3Chance;
+    public float GreatDealMod;
     }
 
     public class VipOrder
@@ -48,27 +53,41 @@ public class OrdersBasicGameData : IGameDataTypeString
 
     public class GarageOrderChances
     {
-        public int Slot1Chance, Slot2Chance, Slot3Chance;
+        public int Slot1Chance;
+    public int Slot2Chance;
+    public int Slot3Chance;
     }
 
     public class GenerationParameters
     {
-        public float PercentOfStockChance50, PercentOfStockChance60, PercentOfStockChance70, PercentOfStockChance80, PercentOfStockChance90, PercentOfStockChance100;
+        public float PercentOfStockChance50;
+    public float PercentOfStockChance60;
+    public float PercentOfStockChance70;
+    public float PercentOfStockChance80;
+    public float PercentOfStockChance90;
+    public float PercentOfStockChance100;
     }
 }
 
 public class OrderRewardsData : IGameDataTypeString
 {
     public string ResourceID = "";
-    public int MediumOrderSizeLowThreshold, MediumOrderSizeHighThreshold, LowOrderRewardParts, MediumOrderRewardParts, HighOrderRewardParts,
-        LowOrderRewardTokens, MediumOrderRewardTokens, HighOrderRewardTokens;
+    public int MediumOrderSizeLowThreshold;
+    public int MediumOrderSizeHighThreshold;
+    public int LowOrderRewardParts;
+    public int MediumOrderRewardParts;
+    public int HighOrderRewardParts;
+    public int LowOrderRewardTokens;
+    public int MediumOrderRewardTokens;
+    public int HighOrderRewardTokens;
     public string ID => ResourceID;
 }
 
 public class OrderProductPriceModifierData : IGameDataTypeInt
 {
     public int Number;
-    public float Modifier, Chance;
+    public float Modifier;
+    public float Chance;
     public int ID => Number;
 }
 
@@ -88,6 +107,10 @@ public class OrderProductData : IGameDataTypeInt
 
 public class OrderProductDataItem
 {
-    public int Product1Count, Product2Count, Product3Count;
-    public float Product1CountChance, Product2CountChance, Product3CountChance;
+    public int Product1Count;
+    public int Product2Count;
+    public int Product3Count;
+    public float Product1CountChance;
+    public float Product2CountChance;
+    public float Product3CountChance;
 }

@@ -3,7 +3,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The stage of the clients' trucks: calls one in, loads it, and sends it away. One may still drive off while the next arrives.</summary>
+/// <summary>
+/// The stage of the clients' trucks: calls one in, loads it, and sends it away. One may still drive off while the next
+/// arrives.
+/// </summary>
 public sealed class OrderViewHolder : Component
 {
     private const int TrucksMadeAtOnce = 3;
@@ -26,8 +29,8 @@ public sealed class OrderViewHolder : Component
     public static Vector3 SpawnPosition(int city)
     {
         var position = OrderTruckSpawnPosByPrestige[0].Position;
-        foreach (var (first, from) in OrderTruckSpawnPosByPrestige) if (city >= first) position = from;
-        return position;
+        foreach (var (first, from) in OrderTruckSpawnPosByPrestige) {if (city >= first) position = from;
+}        return position;
     }
 
     public void Init(int city)
@@ -98,7 +101,8 @@ public sealed class OrderViewHolder : Component
     {
         if (_poolTrucks is null) return false;
         _currentTruck = _poolTrucks.GetItem();
-        (_currentTruck.Node.Position, _currentTruck.Node.Rotation) = (_orderTruckSpawnPosition, Quaternion.Identity);
+        _currentTruck.Node.Position = _orderTruckSpawnPosition;
+_currentTruck.Node.Rotation = Quaternion.Identity;
         _currentTruck.ShowClient(Client);
         _currentTruck.Node.Active = true;
         return true;

@@ -2,12 +2,17 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Everything about the orders is one record. Times are kept as seconds that are left, so they stand still while the game is closed.</summary>
+/// <summary>
+/// Everything about the orders is one record. Times are kept as seconds that are left, so they stand still while the
+/// game is closed.
+/// </summary>
 public sealed partial class OrdersController
 {
     private DbValue<OrdersControllerSnapshot?> _ordersSnapshot = null!;
-    private DbValue<GameTimestamp?> _orderWaitTime = null!, _skipTimeout = null!;
-    private DbValue<int> _completedOrders = null!, _garageOrdersCompleted = null!;
+    private DbValue<GameTimestamp?> _orderWaitTime = null!;
+    private DbValue<GameTimestamp?> _skipTimeout = null!;
+    private DbValue<int> _completedOrders = null!;
+    private DbValue<int> _garageOrdersCompleted = null!;
     private DbValue<bool> _isFirstTimer = null!;
     private bool _isRestored;
 
@@ -78,8 +83,8 @@ public sealed partial class OrdersController
         _manualOrders = [.. offered.Select(Restored).OfType<IOrder>()];
         if (_manualOrders.Length != offered.Length) _manualOrders = []; // there is a tab for each: better new clients than a gap
         ManualOrderIsAvailable = saved.IsManualOrdersAvailable && _manualOrders.Length > 0;
-        if (Array.TrueForAll(_manualOrders, static order => order.PortraitIndex < 2)) for (int i = 0; i < _manualOrders.Length; i++) _manualOrders[i].SetPortraitIndex(i + 1);
-        _orderQueue.AddRange((saved.OrderQueue ?? []).Select(Restored).OfType<IOrder>());
+        if (Array.TrueForAll(_manualOrders, static order => order.PortraitIndex < 2)) {for (int i = 0; i < _manualOrders.Length; i++) _manualOrders[i].SetPortraitIndex(i + 1);
+}        _orderQueue.AddRange((saved.OrderQueue ?? []).Select(Restored).OfType<IOrder>());
         CurrentOrder = Restored(saved.CurrentOrder);
 
         // his order lies in two places of the record, but there is only one

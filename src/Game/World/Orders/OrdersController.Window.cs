@@ -2,7 +2,9 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What the player sees of the orders. All of it follows from the state, and showing the same again costs nothing.</summary>
+/// <summary>
+/// What the player sees of the orders. All of it follows from the state, and showing the same again costs nothing.
+/// </summary>
 public sealed partial class OrdersController
 {
     private static readonly ResourceType[] Types = Enum.GetValues<ResourceType>();
@@ -56,7 +58,7 @@ public sealed partial class OrdersController
         window.ManagerOrderLocked.SetPortrait(knowsManagers);
         window.ManagerOrderLocked.SetButtonCallback(() =>
         {
-            if (_tutorial.IsTutorialFinished(TutorialStep.Managers)) _managers?.OpenManagersWindow();
+            if (_tutorial.IsTutorialFinished(TutorialStep.Managers)) _managers.OpenManagersWindow();
         });
         if (_storageManager is { } manager) LocalizationController.LocalizeOnDataLoaded(() => window.ManagerOrderLocked.SetRequirementText(manager, _orderManager?.AutomationLevelRequirement ?? 0));
         window.ManagerOrderStatusPanel.SetOnAutomationToggle(isOn =>
@@ -69,7 +71,7 @@ public sealed partial class OrdersController
         offers.Init();
         offers.SetTakeOrderCallBack(() => AcceptManualOrder(offers.CurrentSelectedOrder, false), () => AcceptManualOrder(offers.CurrentSelectedOrder, true));
         offers.SetCancelOrderCallback(CancelOrders);
-        _vipClub?.SetOnPurchasedStateChangedCallback(() =>
+        _vipClub.SetOnPurchasedStateChangedCallback(() =>
         {
             if (ManualOrderIsAvailable && !_isManualOrderTaken) ShowOffers();
         });
@@ -89,21 +91,31 @@ public sealed partial class OrdersController
     /// <summary>How full the order stock is, of what, and what it is worth.</summary>
     private void RefreshStock()
     {
-        var (units, places) = (0, 0);
+        int units = 0;
+int places = 0;
         if (Stock is { } stock)
         {
-            foreach (var type in Types) (units, places) = (units + stock.ResourceCount(type), places + stock.ResourceCapacity(type));
+            foreach (var type in Types) {
+units = units + stock.ResourceCount(type);
+places = places + stock.ResourceCapacity(type);
+}
         }
         _isEmpty = units <= 0;
         if (!_isStockStale && _shownStock == (units, places)) return;
-        (_isStockStale, _shownStock) = (false, (units, places));
+        _isStockStale = false;
+_shownStock = (units, places);
 
-        var (inUse, usable) = (0, 0);
+        int inUse = 0;
+int usable = 0;
         foreach (var type in Types)
         {
-            var (count, capacity) = (Stock?.ResourceCount(type) ?? 0, Stock?.ResourceCapacity(type) ?? 0);
+            int count = Stock?.ResourceCount(type) ?? 0;
+int capacity = Stock?.ResourceCapacity(type) ?? 0;
             OrdersWindow?.SetLoaded(IconOf(type, _stations.GetHighestGradeOfType(type)?.Grade ?? 1), count, capacity, type);
-            if (_factories.IsResourceTypeAvailable(type)) (inUse, usable) = (inUse + count, usable + capacity);
+            if (_factories.IsResourceTypeAvailable(type)) {
+inUse = inUse + count;
+usable = usable + capacity;
+}
         }
         float load = usable > 0 ? (float)inUse / usable : 0;
         bool warns = load >= _gameData.OrdersBasic.DefaultOrdersData.OrderStockLoadThresholdForWarning;
@@ -173,13 +185,13 @@ public sealed partial class OrdersController
     }
 
     private Sprite? IconOf(IOrder order) => IconOf(order.ResourceType, order.ResourceGrade);
-    private Sprite? IconOf(ResourceType type, int grade) => _bundle?.GetResourceDataHolder(type)?.GetData(grade)?.ResSprite;
+    private Sprite? IconOf(ResourceType type, int grade) => _bundle.GetResourceDataHolder(type)?.GetData(grade)?.ResSprite;
 
     private Sprite? PortraitOf(IOrder order)
     {
         var key = (order.Type, order.Type == OrderType.DefaultOrder ? Math.Max(1, order.PortraitIndex) : 1);
         if (_portraits.TryGetValue(key, out var known)) return known;
-        _portraitHolder ??= _bundle?.GetItem<SpriteHolderbyId>("Sprites/OrderClientPortraitHolder");
+        _portraitHolder ??= _bundle.GetItem<SpriteHolderbyId>("Sprites/OrderClientPortraitHolder");
         return _portraits[key] = _portraitHolder?.GetSprite(order.Type switch
         {
             OrderType.ManagerGeneratedOrder => "manager",

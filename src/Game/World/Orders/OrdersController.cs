@@ -2,19 +2,27 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Clients who buy from the order stock. They offer orders together; the player accepts one, a truck comes for it and is loaded unit by unit, and the client pays. The storage's manager places orders of his own in between.</summary>
+/// <summary>
+/// Clients who buy from the order stock. They offer orders together; the player accepts one, a truck comes for it and
+/// is loaded unit by unit, and the client pays. The storage's manager places orders of his own in between.
+/// </summary>
 public sealed partial class OrdersController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, ISavable, IFullReset, IUpdateSubscriber, IResourceUnlockedListener, IOnPrestigeChange, ITutorialControl, ITutorialBlockSave,
     IOrdersController
 {
-    private const float TickPeriod = 0.05f, LeastCooldown = 0.1f;
+    private const float TickPeriod = 0.05f;
+    private const float LeastCooldown = 0.1f;
     private const int SkipTimeout = 30;
     private const string OrderHolder = "Order/OrderHolder";
     private readonly List<IOrder> _orderQueue = [];
     private IOrder[] _manualOrders = [];
     private IOrder? _managerOrder;
-    private bool _isManualOrderTaken, _isEmpty = true, _suddenSaleActive, _tryShowResourceUpgradePopup;
+    private bool _isManualOrderTaken;
+    private bool _isEmpty = true;
+    private bool _suddenSaleActive;
+    private bool _tryShowResourceUpgradePopup;
     private float _ordersCooldown;
-    private GameTimestamp? _nextManualOrdersTimestamp, _nextManagerOrderTimestamp; // none: due now
+    private GameTimestamp? _nextManualOrdersTimestamp; // none: due now
+    private GameTimestamp? _nextManagerOrderTimestamp; // none: due now
 
     private OrderGenerator _orderGenerator = null!;
     private OrderViewHolder? _orderHolder;
@@ -29,18 +37,18 @@ public sealed partial class OrdersController : IGetControllers, IGameDataConsume
     private IResourceController _resources = null!;
     private IFactoryController _factories = null!;
     private ITutorialController _tutorial = null!;
-    private IHardCurrency? _hardCurrency;
-    private IManagerPointCurrency? _managerPoints;
-    private ITruckPartsResourceCurrency? _truckParts;
-    private ILootboxes? _lootboxes;
-    private IStorageManagers? _storageManagers;
-    private ISalesManagers? _salesManagers;
-    private IManagerController? _managers;
-    private IPrestige? _prestige;
-    private IVipClub? _vipClub;
-    private IGarageController? _garage;
-    private IAnalyticsController? _analytics;
-    private IBundleController? _bundle;
+    private IHardCurrency _hardCurrency = null!;
+    private IManagerPointCurrency _managerPoints = null!;
+    private ITruckPartsResourceCurrency _truckParts = null!;
+    private ILootboxes _lootboxes = null!;
+    private IStorageManagers _storageManagers = null!;
+    private ISalesManagers _salesManagers = null!;
+    private IManagerController _managers = null!;
+    private IPrestige _prestige = null!;
+    private IVipClub _vipClub = null!;
+    private IGarageController _garage = null!;
+    private IAnalyticsController _analytics = null!;
+    private IBundleController _bundle = null!;
     private IUpdateSubscription? _updates;
 
     public event Action<IOrder>? OrderFinished;
@@ -54,24 +62,24 @@ public sealed partial class OrdersController : IGetControllers, IGameDataConsume
 
     public void GetControllers(IGetController getHolder)
     {
-        _softCurrency = getHolder.GetController<ISoftCurrency>()!;
-        _storages = getHolder.GetController<IStorageController>()!;
-        _stations = getHolder.GetController<IStationController>()!;
-        _resources = getHolder.GetController<IResourceController>()!;
-        _factories = getHolder.GetController<IFactoryController>()!;
-        _tutorial = getHolder.GetController<ITutorialController>()!;
-        _hardCurrency = getHolder.GetController<IHardCurrency>();
-        _managerPoints = getHolder.GetController<IManagerPointCurrency>();
-        _truckParts = getHolder.GetController<ITruckPartsResourceCurrency>();
-        _lootboxes = getHolder.GetController<ILootboxes>();
-        _storageManagers = getHolder.GetController<IStorageManagers>();
-        _salesManagers = getHolder.GetController<ISalesManagers>();
-        _managers = getHolder.GetController<IManagerController>();
-        _prestige = getHolder.GetController<IPrestige>();
-        _vipClub = getHolder.GetController<IVipClub>();
-        _garage = getHolder.GetController<IGarageController>();
-        _analytics = getHolder.GetController<IAnalyticsController>();
-        _bundle = getHolder.GetController<IBundleController>();
+        _softCurrency = getHolder.Require<ISoftCurrency>();
+        _storages = getHolder.Require<IStorageController>();
+        _stations = getHolder.Require<IStationController>();
+        _resources = getHolder.Require<IResourceController>();
+        _factories = getHolder.Require<IFactoryController>();
+        _tutorial = getHolder.Require<ITutorialController>();
+        _hardCurrency = getHolder.Require<IHardCurrency>();
+        _managerPoints = getHolder.Require<IManagerPointCurrency>();
+        _truckParts = getHolder.Require<ITruckPartsResourceCurrency>();
+        _lootboxes = getHolder.Require<ILootboxes>();
+        _storageManagers = getHolder.Require<IStorageManagers>();
+        _salesManagers = getHolder.Require<ISalesManagers>();
+        _managers = getHolder.Require<IManagerController>();
+        _prestige = getHolder.Require<IPrestige>();
+        _vipClub = getHolder.Require<IVipClub>();
+        _garage = getHolder.Require<IGarageController>();
+        _analytics = getHolder.Require<IAnalyticsController>();
+        _bundle = getHolder.Require<IBundleController>();
         _orderGenerator = new(getHolder);
         FindViews();
     }
@@ -87,16 +95,16 @@ public sealed partial class OrdersController : IGetControllers, IGameDataConsume
 
     public void Init()
     {
-        _storageManager = _storageManagers?.StorageManager;
+        _storageManager = _storageManagers.StorageManager;
         _orderManager = _storageManager as IAutomatingManager;
-        _timeManager = _salesManagers?.GetActiveSalesManager(SaleManagerType.Time);
+        _timeManager = _salesManagers.GetActiveSalesManager(SaleManagerType.Time);
         _orderManager?.AddOnAutomationStateChangeCallback(isAutomated => _nextManagerOrderTimestamp = isAutomated ? InSeconds(_storageManager!.OrderCooldown) : null);
         _storageManager?.AddOnManagerAnyStateChangeCallback(() => _nextManagerOrderTimestamp = _orderManager is { IsAutomated: true } ? _nextManagerOrderTimestamp ?? InSeconds(_storageManager.OrderCooldown) : null);
         _timeManager?.AddOnManagerAnyStateChangeCallback(UpdateCooldown);
         UpdateCooldown();
         ListenToStock();
-        _orderHolder = _bundle?.GetItem<Template<OrderViewHolder>>(OrderHolder)?.Make();
-        _orderHolder?.Init(_prestige?.CurrentPrestige ?? 1);
+        _orderHolder = _bundle.GetItem<Template<OrderViewHolder>>(OrderHolder)?.Make();
+        _orderHolder?.Init(_prestige.CurrentPrestige);
         UpdateOrdersFromSnap();
         if (CurrentOrder is { State: OrderState.Accepted } order && _orderHolder is not null)
         {
@@ -110,9 +118,9 @@ public sealed partial class OrdersController : IGetControllers, IGameDataConsume
         UpdateOpenOrdersButtonState();
     }
 
-    public bool CanOpenOrdersWindow() => _prestige?.CurrentPrestige switch
+    public bool CanOpenOrdersWindow() => _prestige.CurrentPrestige switch
     {
-        null or 1 => _tutorial.IsTutorialFinished(TutorialStep.Stock),
+        1 => _tutorial.IsTutorialFinished(TutorialStep.Stock),
         2 => _tutorial.IsTutorialFinished(TutorialStep.Derbygate),
         _ => true,
     };
@@ -137,17 +145,17 @@ public sealed partial class OrdersController : IGetControllers, IGameDataConsume
         {
             case OrderType.DefaultOrder:
                 Pay(order.SoftCurrencyReward);
-                _managerPoints?.AddManagerPointCurrency("warehouse", "reward", "reward", order.ManagerPointsReward, "free");
+                _managerPoints.AddManagerPointCurrency("warehouse", "reward", "reward", order.ManagerPointsReward, "free");
                 break;
             case OrderType.GarageOrder:
                 kind = "garage";
                 _garageOrdersCompleted.Save(_garageOrdersCompleted.Value + 1);
                 Pay(order.SoftCurrencyReward);
-                _truckParts?.AddTruckPartsCurrency("garage", "reward", "reward", order.ManagerPointsReward, "free");
+                _truckParts.AddTruckPartsCurrency("garage", "reward", "reward", order.ManagerPointsReward, "free");
                 break;
-            case OrderType.VipOrder when _lootboxes is not null:
+            case OrderType.VipOrder:
                 kind = "vip";
-                _analytics?.OnLootboxAction("warehouse", "vip-order", "vip-order", _lootboxes.FreelootboxID, "adv", 1);
+                _analytics.OnLootboxAction("warehouse", "vip-order", "vip-order", _lootboxes.FreelootboxID, "adv", 1);
                 _lootboxes.Open(_lootboxes.FreelootboxID, LootboxActionBy.free);
                 break;
         }
@@ -162,7 +170,7 @@ public sealed partial class OrdersController : IGetControllers, IGameDataConsume
         _completedOrders.Save(_completedOrders.Value + 1);
         OrderFinished?.Invoke(order);
         UpdateWindow();
-        _analytics?.OnOrderCompleted(kind);
+        _analytics.OnOrderCompleted(kind);
     }
 
     /// <summary>Whoever waited is sent home, and new clients come at once.</summary>
@@ -170,7 +178,10 @@ public sealed partial class OrdersController : IGetControllers, IGameDataConsume
     {
         if (SecondsTo(_nextManualOrdersTimestamp) > 0) _nextManualOrdersTimestamp = null;
         if (_orderQueue.Contains(_managerOrder!)) _managerOrder = null;
-        if (_orderQueue.Exists(order => !IsManagers(order))) (ManualOrderIsAvailable, _isManualOrderTaken) = (false, false);
+        if (_orderQueue.Exists(order => !IsManagers(order))) {
+ManualOrderIsAvailable = false;
+_isManualOrderTaken = false;
+}
         _orderQueue.Clear();
         UpdateWindow();
     }
@@ -187,7 +198,9 @@ public sealed partial class OrdersController : IGetControllers, IGameDataConsume
         Log.Notice($"ENABLE SUDDEN SALE {enable}");
     }
 
-    /// <summary>What the storage had of the old kind is sold, and whoever ordered it gets along with what he has.</summary>
+    /// <summary>
+    /// What the storage had of the old kind is sold, and whoever ordered it gets along with what he has.
+    /// </summary>
     public void OnResourceUnlocked(ResourceData resourceData)
     {
         if (resourceData.Grade <= 1 || !_factories.IsFactoryPurchased(resourceData) || Stock is not { } stock) return; // also told of what can merely be bought
@@ -206,8 +219,8 @@ public sealed partial class OrdersController : IGetControllers, IGameDataConsume
             current.SetCompleted();
             _orderHolder?.Depart();
         }
-        foreach (var order in _orderQueue) if (Wants(order)) order.SetCompleted();
-
+        foreach (var order in _orderQueue) {if (Wants(order)) order.SetCompleted();
+}
         bool Wants(IOrder order) => order.ResourceType == old.ResourceType && order.ResourceGrade == old.Grade;
     }
 
@@ -236,8 +249,8 @@ public sealed partial class OrdersController : IGetControllers, IGameDataConsume
 
     private static bool HasUnits(BaseStorage stock)
     {
-        foreach (var pallet in stock.Pallets) if (pallet.Count() > 0) return true;
-        return false;
+        foreach (var pallet in stock.Pallets) {if (pallet.Count() > 0) return true;
+}        return false;
     }
 
     /// <summary>A damaged number must never reach the wallet.</summary>
@@ -332,7 +345,9 @@ public sealed partial class OrdersController : IGetControllers, IGameDataConsume
     private void ManualOrderDone()
     {
         _nextManualOrdersTimestamp = _suddenSaleActive || _ordersCooldown <= LeastCooldown ? null : InSeconds(_ordersCooldown);
-        (ManualOrderIsAvailable, _isManualOrderTaken, _manualOrders) = (false, false, []);
+        ManualOrderIsAvailable = false;
+_isManualOrderTaken = false;
+_manualOrders = [];
         if (CurrentOrder is { } current && !IsManagers(current)) CurrentOrder = null;
         TryDequeueOrder();
         Save();
@@ -370,7 +385,7 @@ public sealed partial class OrdersController : IGetControllers, IGameDataConsume
     /// <summary>A price of 0: it was paid for with a video.</summary>
     private void SkipWait(int price)
     {
-        if (price <= 0 || _hardCurrency?.TrySpendHard("warehouse", "speedup", "order", price) == true) _nextManualOrdersTimestamp = GameTime.NowCached;
+        if (price <= 0 || _hardCurrency.TrySpendHard("warehouse", "speedup", "order", price)) _nextManualOrdersTimestamp = GameTime.NowCached;
     }
 
     private void PlaceManagerOrder(BaseStorage stock)
@@ -394,7 +409,7 @@ public sealed partial class OrdersController : IGetControllers, IGameDataConsume
         {
             Pay(done.SoftCurrencyReward);
             _completedOrders.Save(_completedOrders.Value + 1);
-            _analytics?.OnOrderCompleted("manager");
+            _analytics.OnOrderCompleted("manager");
         }
         _nextManagerOrderTimestamp = _orderManager is { IsAutomated: true } ? InSeconds(_storageManager!.OrderCooldown) : null;
         _managerOrder = null;

@@ -6,7 +6,8 @@ namespace Game;
 public sealed class OrdersPanel : PanelBase
 {
     private const long TicksPerSecond = TimeSpan.TicksPerSecond;
-    private const string GetNew = "orders.getnew01", SendNow = "orders.getnew02";
+    private const string GetNew = "orders.getnew01";
+    private const string SendNow = "orders.getnew02";
     private readonly List<OrderPanel> _panels = [];
     private long _totalWaitTime;
 
@@ -66,8 +67,14 @@ public sealed class OrdersPanel : PanelBase
         panel.SetCompleted();
     }
 
-    public void MarkAsCompleted() => (UpdateOrdersLocalizator.LocalizationKey, OrderBtnImg.Sprite) = (SendNow, OrderCanSendSprite);
-    public void ClearCompletedMarks() => (UpdateOrdersLocalizator.LocalizationKey, OrderBtnImg.Sprite) = (GetNew, OrderBaseSprite);
+    public void MarkAsCompleted() {
+UpdateOrdersLocalizator.LocalizationKey = SendNow;
+OrderBtnImg.Sprite = OrderCanSendSprite;
+}
+    public void ClearCompletedMarks() {
+UpdateOrdersLocalizator.LocalizationKey = GetNew;
+OrderBtnImg.Sprite = OrderBaseSprite;
+}
     public OrderPanel? GetOrderPanel(int index) => index >= 0 && index < _panels.Count ? _panels[index] : null;
     public int GetOrderPanelIndex(OrderPanel panel) => _panels.IndexOf(panel);
 
@@ -87,12 +94,16 @@ public sealed class OrdersPanel : PanelBase
         WaitText.Node.Active = WaitHolder.Active = !enable;
     }
 
-    public void EnableSkipTimeButtons(bool enabled) => (WaitHolder.Active, OrdersOnmywayText.Active) = (enabled, !enabled);
+    public void EnableSkipTimeButtons(bool enabled) {
+WaitHolder.Active = enabled;
+OrdersOnmywayText.Active = !enabled;
+}
 
     public void SetTotalWaitTime(long seconds)
     {
         _totalWaitTime = seconds * TicksPerSecond;
-        (ProgressSlider.Whole, ProgressSlider.Max) = (true, _totalWaitTime);
+        ProgressSlider.Whole = true;
+ProgressSlider.Max = _totalWaitTime;
     }
 
     public void SetWaitPanelTime(long ticksLeft)

@@ -3,7 +3,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The order storage: what lies in it, the order being filled, who waits behind it, and who would like to buy next. It shows what it is told, and writes its texts anew in another language.</summary>
+/// <summary>
+/// The order storage: what lies in it, the order being filled, who waits behind it, and who would like to buy next. It
+/// shows what it is told, and writes its texts anew in another language.
+/// </summary>
 public sealed class OrdersWindow : PanelBase
 {
     private int _totalResourceCount = -1;
@@ -47,7 +50,10 @@ public sealed class OrdersWindow : PanelBase
     public void SetCurrentLoad(int totalProductCount, float storageLoadedPercent, bool showOverflowWarning, double estimatedCost)
     {
         if (totalProductCount == _totalResourceCount && storageLoadedPercent == _storageLoadedPercent && showOverflowWarning == _showOverflowWarning && estimatedCost == _estimatedCost) return;
-        (_totalResourceCount, _storageLoadedPercent, _showOverflowWarning, _estimatedCost) = (totalProductCount, storageLoadedPercent, showOverflowWarning, estimatedCost);
+        _totalResourceCount = totalProductCount;
+_storageLoadedPercent = storageLoadedPercent;
+_showOverflowWarning = showOverflowWarning;
+_estimatedCost = estimatedCost;
         WriteLoad();
     }
 
@@ -120,36 +126,9 @@ public sealed class ResourceLoadPanel : Component
         Fill.Fill = maximumCount > 0 ? (float)count / maximumCount : 0;
     }
 
-    public void SetCount(Sprite? icon, string text) => (Icon.Sprite, CountText.Text) = (icon, text);
-    public void SetIconGrayscale(bool isGrayscale) => Icon.SetGrayscale(isGrayscale);
+    public void SetCount(Sprite? icon, string text) {
+Icon.Sprite = icon;
+CountText.Text = text;
 }
-
-/// <summary>Somebody who says how things stand while there is nothing to choose.</summary>
-public sealed class OrdersWindowCharacterPanel : Component
-{
-    private (string Bubble, string Header, string Body) _keys;
-    public required Label BubbleText { get; init; }
-    public required Label HeaderText { get; init; }
-    public required Label BodyText { get; init; }
-
-    public void SetEmptyStateTexts() => Set("order.empty.bubble", "order.empty.head", "order.empty.body");
-    public void SetOrderCooldownStateTexts() => Set("status.order2.description.SnO", "", "");
-    public void SetOrderInProgressStateTexts() => Set("status.order3.SnO", "order.inwork.head", "order.inwork.body");
-
-    protected override void OnCreated() => LocalizationController.LocalizeOnDataLoaded(Write);
-
-    private void Set(string bubble, string header, string body)
-    {
-        if (_keys.Bubble == bubble) return;
-        _keys = (bubble, header, body);
-        Write();
-    }
-
-    private void Write()
-    {
-        if (_keys.Bubble is null) return;
-        BubbleText.Text = LocalizationController.Localize(_keys.Bubble);
-        HeaderText.Text = LocalizationController.Localize(_keys.Header);
-        BodyText.Text = LocalizationController.Localize(_keys.Body);
-    }
+    public void SetIconGrayscale(bool isGrayscale) => Icon.SetGrayscale(isGrayscale);
 }

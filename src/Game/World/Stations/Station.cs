@@ -2,19 +2,26 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Takes one unit at a time off its in pallet and makes the next grade of it. The building's animation is its clock: each part of the work that ends makes one unit.</summary>
+/// <summary>
+/// Takes one unit at a time off its in pallet and makes the next grade of it. The building's animation is its clock:
+/// each part of the work that ends makes one unit.
+/// </summary>
 public sealed class Station : BaseFactory
 {
     private readonly StationView _view;
     private readonly IStationController _stationController;
-    private readonly Pallet _inPallet, _outPallet;
+    private readonly Pallet _inPallet;
+    private readonly Pallet _outPallet;
     private readonly List<string> _workingCarsIds = [];
     private Action<Resource, Station>? _utilizeCallback;
     private int _outResourceCount;
 
     public Station(StationData data, StationView view, ResourceData inResourceData, ResourceData outResourceData, IStationController stationController) : base(data.StationId, view)
     {
-        (_view, _stationController, InResourceData, OutResourceData) = (view, stationController, inResourceData, outResourceData);
+        _view = view;
+_stationController = stationController;
+InResourceData = inResourceData;
+OutResourceData = outResourceData;
         _inPallet = new(view.InPalletView, data.BaseCrops, inResourceData);
         _outPallet = new(view.OutPalletView, data.BaseCrops, outResourceData);
     }
@@ -30,7 +37,9 @@ public sealed class Station : BaseFactory
     public bool IsBeginningTransform { get; private set; }
     /// <summary>A unit is on its way to the out pallet.</summary>
     public bool IsEndingTransform { get; private set; }
-    /// <summary>The part of the work that is being played. After the last one it is one beyond, until the unit has landed.</summary>
+    /// <summary>
+    /// The part of the work that is being played. After the last one it is one beyond, until the unit has landed.
+    /// </summary>
     public int TransformProcessIndex { get; set; }
 
     public Pallet InPallet => _inPallet;
@@ -108,7 +117,10 @@ public sealed class Station : BaseFactory
     public bool IsReservedOutToLoadFrom(BaseCar car) => _outPallet.LoadingCarIds.Contains(car.CarId);
     public void LiftLoadFromOutReserve(BaseCar car) => _outPallet.LoadingCarIds.Remove(car.CarId);
 
-    /// <summary>Still switched off. While more is finished than the pallet can show, the stack stays as it is and there is no record of the unit: <see cref="MakeOutput"/> writes one.</summary>
+    /// <summary>
+    /// Still switched off. While more is finished than the pallet can show, the stack stays as it is and there is no
+    /// record of the unit: <see cref="MakeOutput"/> writes one.
+    /// </summary>
     public BaseResourceView? TakeFromOut(out Resource? resource)
     {
         _outResourceCount--;
@@ -161,7 +173,9 @@ public sealed class Station : BaseFactory
         else StartWorking(unit);
     }
 
-    /// <summary>Asked at the end of each part of the work, and again until it says yes: then there is no more to do.</summary>
+    /// <summary>
+    /// Asked at the end of each part of the work, and again until it says yes: then there is no more to do.
+    /// </summary>
     public bool OnTransformAnimEnded()
     {
         if (IsEndingTransform) return false;
@@ -217,7 +231,8 @@ public sealed class Station : BaseFactory
             StartWorking(unit);
             return;
         }
-        (unit.Node.Active, unit.Node.LocalScale) = (true, default); // a hidden one would be free for others, while it is still on the pallet's list
+        unit.Node.Active = true;
+unit.Node.LocalScale = default; // a hidden one would be free for others, while it is still on the pallet's list
         animations.AddOnEndUpgradeAnimCallback(() =>
         {
             unit.Node.LocalScale = new(1);
@@ -254,6 +269,10 @@ public sealed class Station : BaseFactory
             _outPallet.TryPlaceView(MakeOutput(), to, null, true);
             OnResourceProduced();
         }
-        if (isOver) (TransformStartTime, TransformEndTime, TransformProcessIndex) = (null, null, 0);
+        if (isOver) {
+TransformStartTime = null;
+TransformEndTime = null;
+TransformProcessIndex = 0;
+}
     }
 }

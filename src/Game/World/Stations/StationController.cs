@@ -2,18 +2,21 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Stations, which make one kind of goods out of another: what they earn, how fast they are, and which of them a jeep serves.</summary>
+/// <summary>
+/// Stations, which make one kind of goods out of another: what they earn, how fast they are, and which of them a jeep
+/// serves.
+/// </summary>
 public sealed class StationController : IGetControllers, IGameDataConsumer, IDatabaseUser, ITick, ISavable, IFullReset, IPathZoneHolder, IOnPrestigeChange, ITutorialBlockSave,
     IStationController
 {
     private readonly List<Station> _stations = [];
-    private IResourceController? _resources;
-    private IFactoryController? _factories;
-    private IGarageController? _garage;
-    private IWorkController? _work;
-    private IBundleController? _bundle;
-    private ISpeedMod? _speedMod;
-    private IAddCheatTab? _cheatTab;
+    private IResourceController _resources = null!;
+    private IFactoryController _factories = null!;
+    private IGarageController _garage = null!;
+    private IWorkController _work = null!;
+    private IBundleController _bundle = null!;
+    private ISpeedMod _speedMod = null!;
+    private IAddCheatTab _cheatTab = null!;
     private StationDataContainer? _gameData;
     private DbValue<BaseSnapshots<StationSnapshot, string>?> _stationSnapshots = null!;
 
@@ -24,13 +27,13 @@ public sealed class StationController : IGetControllers, IGameDataConsumer, IDat
 
     public void GetControllers(IGetController getHolder)
     {
-        _resources = getHolder.GetController<IResourceController>();
-        _factories = getHolder.GetController<IFactoryController>();
-        _garage = getHolder.GetController<IGarageController>();
-        _work = getHolder.GetController<IWorkController>();
-        _bundle = getHolder.GetController<IBundleController>();
-        _speedMod = getHolder.GetController<ISpeedMod>();
-        _cheatTab = getHolder.GetController<IAddCheatTab>();
+        _resources = getHolder.Require<IResourceController>();
+        _factories = getHolder.Require<IFactoryController>();
+        _garage = getHolder.Require<IGarageController>();
+        _work = getHolder.Require<IWorkController>();
+        _bundle = getHolder.Require<IBundleController>();
+        _speedMod = getHolder.Require<ISpeedMod>();
+        _cheatTab = getHolder.Require<IAddCheatTab>();
     }
 
     public void AcquireDatabase(IDataBase db) => _stationSnapshots = new(db, "StationSnapshots");
@@ -51,17 +54,17 @@ public sealed class StationController : IGetControllers, IGameDataConsumer, IDat
         var views = ViewHolder.GetAllViews<StationView>();
         foreach (var row in _gameData!.StationData.Values)
         {
-            ResourceData taken = _resources!.GetDataById(row.ResInId)!, made = _resources.GetDataById(row.ResOutId)!;
+            ResourceData taken = _resources.GetDataById(row.ResInId)!, made = _resources.GetDataById(row.ResOutId)!;
             if (Array.Find(views, view => view.ResourceType == made.ResourceType && view.InGrade == taken.Grade) is not { } view) continue;
             view.InitView();
             var station = new Station(row, view, taken, made, this);
-            if (_bundle?.GetTextMoneyEffectPrefab(small: false) is { } money) station.SetTexMoneyEffectPrefab(money);
+            if (_bundle.GetTextMoneyEffectPrefab(small: false) is { } money) station.SetTexMoneyEffectPrefab(money);
             station.SetUtilizeCallback(UtilizeResource);
             station.InCarSpots?.InitCarSpots(Save, null);
             station.OutCarSpots?.InitCarSpots(Save, null);
             _stations.Add(station);
-            _factories!.RegisterFactory(station);
-            _speedMod?.SetOnSpeedModChange(() =>
+            _factories.RegisterFactory(station);
+            _speedMod.SetOnSpeedModChange(() =>
             {
                 view.CurrentGPAnimations?.SetAnimationSpeed(_speedMod.SpeedModifier);
                 UpdateAnimationProgress(station);
@@ -100,8 +103,8 @@ public sealed class StationController : IGetControllers, IGameDataConsumer, IDat
     public double GetTotalIncome()
     {
         double sum = 0;
-        foreach (var station in _stations) if (station.IsPurchased) sum += GetIncome(station, true);
-        return sum;
+        foreach (var station in _stations) {if (station.IsPurchased) sum += GetIncome(station, true);
+}        return sum;
     }
 
     public double GetIncomeAtLevel(BaseFactory station, int level, int optimizationLevel) => IncomeAt(Row(station), station, level) * (Row(station).BaseGrow / 60f) * station.IncomeBonuses(_garage);
@@ -139,7 +142,10 @@ public sealed class StationController : IGetControllers, IGameDataConsumer, IDat
         {
             if (!station.IsPurchased) continue;
             var now = (station.ReserveCount, station.InResourceCount + (station.TransformStartTime is null ? 0 : 1));
-            if (now.CompareTo(least) < 0) (best, least) = (station, now);
+            if (now.CompareTo(least) < 0) {
+best = station;
+least = now;
+}
         }
         return best;
     }
@@ -147,7 +153,7 @@ public sealed class StationController : IGetControllers, IGameDataConsumer, IDat
     public void SetPurchased(Station station)
     {
         station.IsUnlocked = station.IsPurchased = true;
-        _work?.ResetWork();
+        _work.ResetWork();
         Save();
     }
 
@@ -162,8 +168,8 @@ public sealed class StationController : IGetControllers, IGameDataConsumer, IDat
 
     public void UtilizeResource(Resource resource, Station station)
     {
-        _factories!.UtilizeResource(resource, out double reward);
-        station.EnableTextMoneyEffect(_resources!.GetResourceData(resource), reward);
+        _factories.UtilizeResource(resource, out double reward);
+        station.EnableTextMoneyEffect(_resources.GetResourceData(resource), reward);
     }
 
     /// <summary>Production has become faster or slower: the running part goes on at the new pace.</summary>
@@ -200,16 +206,17 @@ public sealed class StationController : IGetControllers, IGameDataConsumer, IDat
     {
         station.SetWorkingCarsIds(snapshot.WorkingCarsIds);
         station.SetReservedIds(snapshot.InResourceReservedIds, snapshot.OutResourceReservedIds);
-        foreach (var unit in snapshot.InResources ?? []) if (unit.IsOf(station.InResourceData)) station.PlaceIn(new(unit), null, withAudio: false, utilizeOnFullStock: false);
-        foreach (var unit in snapshot.OutResources ?? []) if (unit.IsOf(station.OutResourceData)) station.PlaceOut(new(unit));
-        (station.TransformStartTime, station.TransformEndTime) = (snapshot.TransformStartTime, snapshot.TransformEndTime);
+        foreach (var unit in snapshot.InResources ?? []) {if (unit.IsOf(station.InResourceData)) station.PlaceIn(new(unit), null, withAudio: false, utilizeOnFullStock: false);
+}        foreach (var unit in snapshot.OutResources ?? []) {if (unit.IsOf(station.OutResourceData)) station.PlaceOut(new(unit));
+}        station.TransformStartTime = snapshot.TransformStartTime;
+station.TransformEndTime = snapshot.TransformEndTime;
         station.TransformProcessIndex = Math.Max(0, snapshot.TransformProcessIndex);
         if (snapshot.TransformEndTime is not null) station.RestartWorkFromSave(snapshot.SavedWorkProgress is >= 0 and <= 1 ? snapshot.SavedWorkProgress : 0);
     }
 
     private void AddCheats()
     {
-        _cheatTab?.RegisterTab(new("Stations",
+        _cheatTab.RegisterTab(new("Stations",
         [
             ForAll("Add to In", new(0, 1, 0), station =>
             {
@@ -226,8 +233,8 @@ public sealed class StationController : IGetControllers, IGameDataConsumer, IDat
 
         ButtonCheatItem ForAll(string name, Colour colour, Action<Station> action) => new(name, () =>
         {
-            foreach (var station in _stations) if (station.IsPurchased) action(station);
-        }, colour);
+            foreach (var station in _stations) {if (station.IsPurchased) action(station);
+}        }, colour);
     }
 
     private static float TimeAt(StationData row, int growth) => row.BaseGrow - row.ModGrow * (growth - 1);

@@ -4,7 +4,10 @@ namespace Game;
 
 public enum StorageWorkType { UnloadStarted, LoadStarted }
 
-/// <summary>A storage with one pallet for each kind of goods: gives and takes units, and keeps what cars on their way have reserved. Whatever it has no pallet for, it refuses.</summary>
+/// <summary>
+/// A storage with one pallet for each kind of goods: gives and takes units, and keeps what cars on their way have
+/// reserved. Whatever it has no pallet for, it refuses.
+/// </summary>
 public abstract class BaseStorage : IPathZone
 {
     private readonly Pallet[] _pallets;
@@ -14,7 +17,10 @@ public abstract class BaseStorage : IPathZone
 
     protected BaseStorage(string storageId, BaseStorageView view, int baseCapacity, IResourceController resources, IStorageManager? manager, PalletSnapshot[]? snapshots)
     {
-        (StorageId, View, _baseCapacity, _manager) = (storageId, view, baseCapacity, manager);
+        StorageId = storageId;
+View = view;
+_baseCapacity = baseCapacity;
+_manager = manager;
         manager?.AddOnManagerAnyStateChangeCallback(RefreshPalletCapacities);
         var pallets = new List<Pallet>();
         foreach (var palletView in view.Pallets)
@@ -148,14 +154,14 @@ public abstract class BaseStorage : IPathZone
 
     public bool HasAnyResource()
     {
-        foreach (var pallet in _pallets) if (HasFree(pallet)) return true;
-        return false;
+        foreach (var pallet in _pallets) {if (HasFree(pallet)) return true;
+}        return false;
     }
 
     public bool HasResourceType(ResourceType resourceType)
     {
-        foreach (var pallet in _pallets) if (pallet.ResourceData.ResourceType == resourceType && HasFree(pallet)) return true;
-        return false;
+        foreach (var pallet in _pallets) {if (pallet.ResourceData.ResourceType == resourceType && HasFree(pallet)) return true;
+}        return false;
     }
 
     public IEnumerable<Resource> GetStoredResources() => _pallets.SelectMany(pallet => pallet.PeekResources());
@@ -186,25 +192,26 @@ public abstract class BaseStorage : IPathZone
         {
             if (item.IsOf(data) && !pallet.TryPlaceView(new Resource(item), null, null, false)) break;
         }
-        (pallet.LoadingCarIds, pallet.UnloadingCarIds) = ([.. snapshot.LoadingCarIds ?? []], [.. snapshot.UnloadingCarIds ?? []]);
+        pallet.LoadingCarIds = [.. snapshot.LoadingCarIds ?? []];
+pallet.UnloadingCarIds = [.. snapshot.UnloadingCarIds ?? []];
     }
 
     private Pallet? Find(ResourceData resourceData)
     {
-        foreach (var pallet in _pallets) if (pallet.ResourceData == resourceData) return pallet;
-        return null;
+        foreach (var pallet in _pallets) {if (pallet.ResourceData == resourceData) return pallet;
+}        return null;
     }
 
     private Pallet? Find(ResourceType resourceType)
     {
-        foreach (var pallet in _pallets) if (pallet.ResourceData.ResourceType == resourceType) return pallet;
-        return null;
+        foreach (var pallet in _pallets) {if (pallet.ResourceData.ResourceType == resourceType) return pallet;
+}        return null;
     }
 
     private CarSpots? Spots(ResourceData resourceData, bool isLoading)
     {
-        foreach (var view in View.Pallets) if (view.ResId == resourceData.ResId) return isLoading ? view.LoadCarSpots : view.UnloadCarSpots;
-        return null;
+        foreach (var view in View.Pallets) {if (view.ResId == resourceData.ResId) return isLoading ? view.LoadCarSpots : view.UnloadCarSpots;
+}        return null;
     }
 
     private int CapacityFor(ResourceType resourceType) => _baseCapacity + (_manager?.GetPalletCapacityIncrease(resourceType) ?? 0);

@@ -64,7 +64,9 @@ public abstract class BaseStorageView : Component, IPathZone
     public void SetViewLevel(int level, bool animate)
     {
         if (PurchasedView is null || LockedView is null || level == _viewLevel) return;
-        (_viewLevel, PurchasedView.Active, LockedView.Active) = (level, level > 0, level == 0);
+        _viewLevel = level;
+PurchasedView.Active = level > 0;
+LockedView.Active = level == 0;
         _animations ??= PurchasedView.Get<GPAnimations>();
         if (level <= 0 || !animate || _animations is not { } animations) return;
         animations.PlayBuild(null);

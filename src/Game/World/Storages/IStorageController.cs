@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>The two storages: the hub stock, which every harvest passes, and the order stock, from which clients buy.</summary>
+/// <summary>
+/// The two storages: the hub stock, which every harvest passes, and the order stock, from which clients buy.
+/// </summary>
 public interface IStorageController
 {
     event Action<BaseStorage> StoragePurchased;

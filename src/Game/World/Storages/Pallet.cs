@@ -4,7 +4,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A stack of one kind of goods: what stands at which place, which places are promised, and which cars are on their way to it. Who may reserve is decided by its owner.</summary>
+/// <summary>
+/// A stack of one kind of goods: what stands at which place, which places are promised, and which cars are on their way
+/// to it. Who may reserve is decided by its owner.
+/// </summary>
 public sealed class Pallet
 {
     private const float ResourceHeight = 1;
@@ -17,7 +20,10 @@ public sealed class Pallet
 
     public Pallet(PalletView view, int maxCount, ResourceData resourceData)
     {
-        (View, MaxCount, ResourceData, _initPoints) = (view, maxCount, resourceData, view.StackPoints);
+        View = view;
+MaxCount = maxCount;
+ResourceData = resourceData;
+_initPoints = view.StackPoints;
         _audioSource = view.Node.Add(new CityAudioSource());
         ShowCount(0);
         SetMaxCount(maxCount);
@@ -37,8 +43,8 @@ public sealed class Pallet
     public int Count()
     {
         int count = 0;
-        foreach (var point in _realPoints) if (ViewAt(point) is not null) count++;
-        return count;
+        foreach (var point in _realPoints) {if (ViewAt(point) is not null) count++;
+}        return count;
     }
 
     /// <summary>Cars on their way, without that one.</summary>
@@ -64,7 +70,10 @@ public sealed class Pallet
 
     public Node GetLastPoint() => _realPoints[MaxCount - 1];
 
-    /// <summary>Without a place it finds one, without a view it takes one from the pool. What was aimed at the last place, since the pallet was full, lands on the lowest free one.</summary>
+    /// <summary>
+    /// Without a place it finds one, without a view it takes one from the pool. What was aimed at the last place, since
+    /// the pallet was full, lands on the lowest free one.
+    /// </summary>
     public bool TryPlaceView(Resource resource, Node? to, BaseResourceView? view, bool withAudio)
     {
         if (Count() >= MaxCount) return false;
@@ -80,7 +89,8 @@ public sealed class Pallet
             Log.Error("NOT ABLE TO FIND VIEW FOR " + ResourceData.ResId);
             return false;
         }
-        (_resourceViews[to], _resourceItems[to]) = (view, resource);
+        _resourceViews[to] = view;
+_resourceItems[to] = resource;
         _reservedPoints.Remove(to);
         var node = view.Node;
         node.Put(to, Keep.Local);
@@ -94,8 +104,8 @@ public sealed class Pallet
     /// <summary>The topmost one.</summary>
     public BaseResourceView? GetNextResourceView()
     {
-        for (int i = MaxCount - 1; i >= 0; i--) if (ViewAt(_realPoints[i]) is { } view) return view;
-        return null;
+        for (int i = MaxCount - 1; i >= 0; i--) {if (ViewAt(_realPoints[i]) is { } view) return view;
+}        return null;
     }
 
     /// <summary>The view goes back to its pool.</summary>
@@ -116,7 +126,9 @@ public sealed class Pallet
     /// <summary>In the order in which their places were first used.</summary>
     public IEnumerable<Resource> PeekResources() => _resourceItems.Values.OfType<Resource>();
 
-    /// <summary>Adds places up to that number: one on each point of the view, then a layer above them, and so on.</summary>
+    /// <summary>
+    /// Adds places up to that number: one on each point of the view, then a layer above them, and so on.
+    /// </summary>
     public void SetMaxCount(int maxCount)
     {
         for (int i = _realPoints.Count; i < maxCount; i++)
@@ -128,7 +140,9 @@ public sealed class Pallet
         }
     }
 
-    /// <summary>What stands above a smaller capacity stays there, out of reach until the stack is low enough again.</summary>
+    /// <summary>
+    /// What stands above a smaller capacity stays there, out of reach until the stack is low enough again.
+    /// </summary>
     public void UpdateMaxCount(int maxCount)
     {
         MaxCount = maxCount;
@@ -136,7 +150,9 @@ public sealed class Pallet
         SetMaxCount(maxCount);
     }
 
-    /// <summary>From now on it is for other goods, and no car is on its way with those yet. Returns what no longer belongs here.</summary>
+    /// <summary>
+    /// From now on it is for other goods, and no car is on its way with those yet. Returns what no longer belongs here.
+    /// </summary>
     public IReadOnlyList<Resource> UpdateStoredResource(ResourceData resourceData)
     {
         LoadingCarIds.Clear();
@@ -181,7 +197,8 @@ public sealed class Pallet
             view.Node.Put(null);
         }
         var resource = _resourceItems[point];
-        (_resourceViews[point], _resourceItems[point]) = (null, null);
+        _resourceViews[point] = null;
+_resourceItems[point] = null;
         return resource;
     }
 

@@ -8,23 +8,27 @@ public sealed partial class StorageController
     /// <summary>Whether some pallet of a line that is bought is no fuller than that share.</summary>
     public bool CheckFreeSpace(string storageId, float condition)
     {
-        foreach (var pallet in GetStorage(storageId)!.Pallets) if (IsLineBought(pallet) && pallet.GetFreeSpacePercent <= condition) return true;
-        return false;
+        foreach (var pallet in GetStorage(storageId)!.Pallets) {if (IsLineBought(pallet) && pallet.GetFreeSpacePercent <= condition) return true;
+}        return false;
     }
 
     /// <summary>Not a number where nothing counts, so that it reaches no threshold.</summary>
     public float GetTotalStorageLoadPercent(string storageId, bool onlyAvailablePallets)
     {
-        var (sum, count) = (0f, 0);
+        float sum = 0f;
+int count = 0;
         foreach (var pallet in GetStorage(storageId)!.Pallets)
         {
             if (onlyAvailablePallets && !IsLineBought(pallet)) continue;
-            (sum, count) = (sum + pallet.GetFreeSpacePercent, count + 1);
+            sum = sum + pallet.GetFreeSpacePercent;
+count = count + 1;
         }
         return Math.Clamp(sum / count, 0, 1);
     }
 
-    /// <summary>A share of each pallet's capacity falls from the sky, wherever the pallet is no fuller than the condition.</summary>
+    /// <summary>
+    /// A share of each pallet's capacity falls from the sky, wherever the pallet is no fuller than the condition.
+    /// </summary>
     public void AddProductPack(string storageId, float mod, float condition)
     {
         var storage = GetStorage(storageId)!;
@@ -48,8 +52,8 @@ public sealed partial class StorageController
 
     public void RemoveProductsFromStorage(string storageId)
     {
-        foreach (var pallet in GetStorage(storageId)!.Pallets) if (IsLineBought(pallet)) RemoveFromStorage(storageId, pallet.ResourceData, pallet.Count());
-    }
+        foreach (var pallet in GetStorage(storageId)!.Pallets) {if (IsLineBought(pallet)) RemoveFromStorage(storageId, pallet.ResourceData, pallet.Count());
+}    }
 
     private bool IsLineBought(Pallet pallet) => _factories.IsFactoryPurchased(pallet.ResourceData);
 
@@ -66,8 +70,8 @@ public sealed partial class StorageController
             {
                 items.Add(new ButtonCheatItem(string.Format(CultureInfo.InvariantCulture, "Add 1 {0} to {1}", type, id), () =>
                 {
-                    if (PalletOf(storage, type) is { } pallet) foreach (var unit in Make(pallet, 1)) storage.TryGive(unit, pallet.ResourceData, out _);
-                }, new(0, 1, 0)));
+                    if (PalletOf(storage, type) is { } pallet) {foreach (var unit in Make(pallet, 1)) storage.TryGive(unit, pallet.ResourceData, out _);
+}                }, new(0, 1, 0)));
                 items.Add(new ButtonCheatItem(string.Format(CultureInfo.InvariantCulture, "Remove 1 {0} to {1}", type, id), () =>
                 {
                     if (PalletOf(storage, type) is { } pallet && pallet.Count() > 0) RemoveFromStorage(id, pallet.ResourceData, 1);
@@ -76,7 +80,7 @@ public sealed partial class StorageController
             items.Add(new ButtonCheatItem("Add MAX to " + id, () => AddProductPackMax(id), new(0, 1, 0)));
             items.Add(new ButtonCheatItem("Remove All from " + id, () => RemoveProductsFromStorage(id), new(1, 0, 0)));
         }
-        _cheatTab?.RegisterTab(new("Storage", [.. items]));
+        _cheatTab.RegisterTab(new("Storage", [.. items]));
 
         static Pallet? PalletOf(BaseStorage storage, ResourceType type) => storage.Pallets.FirstOrDefault(pallet => pallet.ResourceData.ResourceType == type);
     }

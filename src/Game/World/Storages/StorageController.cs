@@ -2,26 +2,28 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The hub stock and the order stock: what is in them, who may fetch what, and how the player gets the second one.</summary>
+/// <summary>
+/// The hub stock and the order stock: what is in them, who may fetch what, and how the player gets the second one.
+/// </summary>
 public sealed partial class StorageController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, IPostInit, ISavable, IFullReset, IPathZoneHolder, ISoftCurrencyChangedListener, IOnPrestigeChange, ITutorialControl, ITutorialBlockSave,
     IStorageController
 {
     private readonly List<BaseStorage> _storages = [];
     private readonly Dictionary<string, FactoryWindow> _windows = [];
-    private IOrdersController? _orders;
+    private IOrdersController _orders = null!;
     private IResourceController _resources = null!;
-    private IWorkController? _work;
-    private IBundleController? _bundle;
-    private IStationController? _stations;
-    private ICarsController? _cars;
+    private IWorkController _work = null!;
+    private IBundleController _bundle = null!;
+    private IStationController _stations = null!;
+    private ICarsController _cars = null!;
     private ISoftCurrency _softCurrency = null!;
-    private ICamera? _camera;
+    private ICamera _camera = null!;
     private IFactoryController _factories = null!;
     private IStorageWorkListener[] _workListeners = [];
-    private IAddCheatTab? _cheatTab;
-    private IPrestige? _prestige;
-    private ITutorialController? _tutorial;
-    private IStorageManagers? _managers;
+    private IAddCheatTab _cheatTab = null!;
+    private IPrestige _prestige = null!;
+    private ITutorialController _tutorial = null!;
+    private IStorageManagers _managers = null!;
     private BaseStorageView[] _views = [];
     private FactoryWindowHolder? _windowHolder;
     private StorageDataContainer? _gameData;
@@ -41,20 +43,20 @@ public sealed partial class StorageController : IGetControllers, IGameDataConsum
 
     public void GetControllers(IGetController getHolder)
     {
-        _orders = getHolder.GetController<IOrdersController>();
-        _resources = getHolder.GetController<IResourceController>()!;
-        _work = getHolder.GetController<IWorkController>();
-        _bundle = getHolder.GetController<IBundleController>();
-        _stations = getHolder.GetController<IStationController>();
-        _cars = getHolder.GetController<ICarsController>();
-        _softCurrency = getHolder.GetController<ISoftCurrency>()!;
-        _camera = getHolder.GetController<ICamera>();
-        _factories = getHolder.GetController<IFactoryController>()!;
+        _orders = getHolder.Require<IOrdersController>();
+        _resources = getHolder.Require<IResourceController>();
+        _work = getHolder.Require<IWorkController>();
+        _bundle = getHolder.Require<IBundleController>();
+        _stations = getHolder.Require<IStationController>();
+        _cars = getHolder.Require<ICarsController>();
+        _softCurrency = getHolder.Require<ISoftCurrency>();
+        _camera = getHolder.Require<ICamera>();
+        _factories = getHolder.Require<IFactoryController>();
         _workListeners = getHolder.GetControllers<IStorageWorkListener>();
-        _cheatTab = getHolder.GetController<IAddCheatTab>();
-        _prestige = getHolder.GetController<IPrestige>();
-        _tutorial = getHolder.GetController<ITutorialController>();
-        _managers = getHolder.GetController<IStorageManagers>();
+        _cheatTab = getHolder.Require<IAddCheatTab>();
+        _prestige = getHolder.Require<IPrestige>();
+        _tutorial = getHolder.Require<ITutorialController>();
+        _managers = getHolder.Require<IStorageManagers>();
         _views = ViewHolder.GetAllBasicViews<BaseStorageView>();
         _windowHolder = ViewHolder.GetView<FactoryWindowHolder>();
     }
@@ -77,8 +79,8 @@ public sealed partial class StorageController : IGetControllers, IGameDataConsum
         (HubStock, OrderStock) = (GetStorage(HubStockId), GetStorage(OrderStockId));
         if (OrderStock is { } orders)
         {
-            orders.ResourceCountChanged += (resource, count) => _orders?.CheckOrders(resource.ResourceType, count);
-            orders.ResourceCountChanged += (_, _) => _work?.ResetWork();
+            orders.ResourceCountChanged += (resource, count) => _orders.CheckOrders(resource.ResourceType, count);
+            orders.ResourceCountChanged += (_, _) => _work.ResetWork();
         }
         OnSoftCurrencyChanged(_softCurrency.SoftAmount); // the first amount was told before there were storages
         AddCheats();
@@ -89,7 +91,7 @@ public sealed partial class StorageController : IGetControllers, IGameDataConsum
     /// <summary>From the second city on the order stock belongs to the player from the start.</summary>
     public void PostInit()
     {
-        if (_prestige is { CurrentPrestige: > 1 } || _tutorial?.IsTutorialFinished(TutorialStep.Stock) == true) GiveOrderStock();
+        if (_prestige.CurrentPrestige > 1 || _tutorial.IsTutorialFinished(TutorialStep.Stock)) GiveOrderStock();
     }
 
     public void PurchaseStorage(string storageId)
@@ -104,7 +106,7 @@ public sealed partial class StorageController : IGetControllers, IGameDataConsum
     public void ProcessOrderStockClicked()
     {
         OrderStock?.View.Press();
-        if (OrderStock is { IsPurchased: true } && _orders?.CanOpenOrdersWindow() == true) _orders.ActivateOrdersPanel();
+        if (OrderStock is { IsPurchased: true } && _orders.CanOpenOrdersWindow()) _orders.ActivateOrdersPanel();
         else if (_canBuyByTap) PurchaseStorage(OrderStockId);
     }
 
@@ -112,14 +114,14 @@ public sealed partial class StorageController : IGetControllers, IGameDataConsum
     public void LookAtStorage(string storageId)
     {
         if (GetStorage(storageId) is not { } storage) return;
-        _camera?.SetBuildingPanelPosition(storage.View.CameraPos);
-        _camera?.ResetFromBuildingPanelPosition();
+        _camera.SetBuildingPanelPosition(storage.View.CameraPos);
+        _camera.ResetFromBuildingPanelPosition();
     }
 
     public BaseStorage? GetStorage(string storageId)
     {
-        foreach (var storage in _storages) if (storage.StorageId == storageId) return storage;
-        return null;
+        foreach (var storage in _storages) {if (storage.StorageId == storageId) return storage;
+}        return null;
     }
 
     public int GetResourceCount(string storageId, ResourceData resourceData) => GetStorage(storageId)?.ResourceCount(resourceData) ?? -1;
@@ -144,11 +146,13 @@ public sealed partial class StorageController : IGetControllers, IGameDataConsum
         return taken;
     }
 
-    /// <summary>Never what a station needs; of the rest, that of which there is most beyond what the order stock already has.</summary>
+    /// <summary>
+    /// Never what a station needs; of the rest, that of which there is most beyond what the order stock already has.
+    /// </summary>
     public ResourceData? GetResourceFromBlackStorage(string carId)
     {
         if (HubStock is null) return null;
-        var needed = _stations?.GetAvailableInResources() ?? [];
+        var needed = _stations.GetAvailableInResources();
         ResourceData? best = null;
         int most = 0;
         foreach (var pallet in HubStock.Pallets)
@@ -157,14 +161,17 @@ public sealed partial class StorageController : IGetControllers, IGameDataConsum
             int free = pallet.Count() - HubStock.GetLoadingReserveCount(goods, carId);
             if (free <= 0 || needed.Contains(goods)) continue;
             int score = free - (OrderStock?.ResourceCount(goods) ?? 0);
-            if (best is null || score > most) (best, most) = (goods, score);
+            if (best is null || score > most) {
+best = goods;
+most = score;
+}
         }
         return best;
     }
 
     /// <summary>Of what a station needs, one jeepful stays.</summary>
     public bool IsLeftUnreservedForStation(ResourceData resourceData) =>
-        _stations?.GetAvailableInResources().Contains(resourceData) != true || HubStock?.ResourceCount(resourceData) > _cars?.GetTrunkCapacity(CarType.Jeep, -1);
+        !_stations.GetAvailableInResources().Contains(resourceData) || HubStock?.ResourceCount(resourceData) > _cars.GetTrunkCapacity(CarType.Jeep, -1);
 
     public void UtilizeResource(Resource resource, BaseStorage storage)
     {
@@ -217,8 +224,8 @@ public sealed partial class StorageController : IGetControllers, IGameDataConsum
     {
         var saved = _storageSnapshots.Value?.Snapshots is { } snapshots ? Array.Find(snapshots, one => one.ID == row.Id) : null;
         view.InitView();
-        var storage = new Storage(row.Id, view, row.Limit, _resources, row.IsManaged ? _managers?.StorageManager : null, saved?.PalletSnapshots) { Price = row.Cost };
-        if (_bundle?.GetTextMoneyEffectPrefab(small: false) is { } money) storage.SetTexMoneyEffectPrefab(money);
+        var storage = new Storage(row.Id, view, row.Limit, _resources, row.IsManaged ? _managers.StorageManager : null, saved?.PalletSnapshots) { Price = row.Cost };
+        if (_bundle.GetTextMoneyEffectPrefab(small: false) is { } money) storage.SetTexMoneyEffectPrefab(money);
         storage.SetUtilizeCallback(UtilizeResource);
         view.SetPrice(row.Cost);
         if (row.Id == HubStockId) storage.SetPurchased(true, false);
@@ -233,7 +240,7 @@ public sealed partial class StorageController : IGetControllers, IGameDataConsum
         view.BackZone?.WaitingSpots?.InitCarSpots(null, null); // after a restart whoever still waits drives there again
         AddWindow(row);
         _storages.Add(storage);
-        storage.ResourceCountChanged += (_, _) => _work?.SaveWork();
+        storage.ResourceCountChanged += (_, _) => _work.SaveWork();
         storage.WorkUpdated += (car, at, resource, work) =>
         {
             foreach (var listener in _workListeners) listener.OnWorkUpdated(car, at, resource, work);
@@ -246,7 +253,7 @@ public sealed partial class StorageController : IGetControllers, IGameDataConsum
         window.SetPurchased(false);
         window.SetPrice(row.Cost);
         window.SetPurchaseCallback(() => PurchaseStorage(row.Id));
-        if (row.Id == OrderStockId) window.SetOnCloseCallBack(() => _camera?.ResetFromBuildingPanelPosition());
+        if (row.Id == OrderStockId) window.SetOnCloseCallBack(() => _camera.ResetFromBuildingPanelPosition());
         _windows[row.Id] = window;
     }
 

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Engine;
+using Raylib_cs;
+
+namespace Desktop;
+
+/// <summary>
+/// Draws interfaces, on the screen and in the world. One program for pictures and letters: the normal carries what it
+/// needs to know.
+/// </summary>
+internal sealed class UiRenderer(Func<Sprite, byte[]> photo, PictureCache pictures)
+{
+    private readonly Dictionary<Sprite, Texture2D> _textures = [];
+    private readonly Func<Sprite, byte[]> _make = sprite => sprite.Pixels?.Invoke() ?? photo(sprite);
+    private readonly Shader _look = Raylib.LoadShaderFromMemory(Shaders.Corner, Shaders.Patch);
+
+    /// <summary>Makes all pictures that are still missing; false when there were none.</summary>
+    public bool Load(List<Patch> patches)
+    {
+        int missing = patches.FindIndex(patch => !_textures.ContainsKey(Whole(patch.Sprite)));
+        if (missing < 0) return false;
+        foreach (var patch in patches.ToArray()) // a photo fills the list anew
+        {
+            var whole = Whole(patch.Sprite);
+            if (!_textures.ContainsKey(whole)) _textures[whole] = Load(whole);
+        }
+        return true;
+    }
+
+    /// <summary>All their pictures must be loaded.</summary>
+    public void Draw(ReadOnlySpan<Patch> patches, Matrix4x4 eyes)
+    {
+        Rlgl.DrawRenderBatchActive();
+        Matrix4x4 view = Rlgl.GetMatrixModelview(), projection = Rlgl.GetMatrixProjection();
+        Rlgl.SetMatrixModelView(Matrix4x4.Identity);
+        Rlgl.SetMatrixProjection(Matrix4x4.Transpose(eyes));
+        Rlgl.DisableBackfaceCulling();
+        Raylib.BeginShaderMode(_look);
+        foreach (var patch in patches)
+        {
+            var texture = _textures[Whole(patch.Sprite)];
+            var from = new Vector2(patch.Sprite.X, patch.Sprite.Y);
+            Rlgl.SetTexture(texture.Id);
+            Rlgl.Begin(DrawMode.Quads);
+            Rlgl.Color4f(patch.Colour.R, patch.Colour.G, patch.Colour.B, patch.Colour.A);
+            Rlgl.Normal3f(1, patch.Grown, patch.Sprite.Reach * 2 + (patch.Grey ? 1 : 0));
+            Put(patch.A, from, texture);
+            Put(patch.B, from, texture);
+            Put(patch.C, from, texture);
+            Put(patch.D, from, texture);
+            Rlgl.End();
+        }
+        Rlgl.SetTexture(0);
+        Raylib.EndShaderMode();
+        Rlgl.SetMatrixModelView(view);
+        Rlgl.SetMatrixProjection(projection);
+    }
+
+    private static Sprite Whole(Sprite sprite) => sprite.Whole ?? sprite;
+
+    private static void Put(Corner corner, Vector2 from, Texture2D texture)
+    {
+        Rlgl.TexCoord2f((from.X + corner.Texel.X) / texture.Width, (from.Y + corner.Texel.Y) / texture.Height);
+        Rlgl.Vertex3f(corner.At.X, corner.At.Y, corner.At.Z);
+    }
+
+    private unsafe Texture2D Load(Sprite sprite)
+    {
+        int levels = PictureCache.Levels(sprite);
+        fixed (byte* pixels = pictures.Get(sprite, _make))
+        {
+            var texture = Raylib.LoadTextureFromImage(new() { Data = pixels, Width = sprite.Width, Height = sprite.Height, Mipmaps = levels, Format = PixelFormat.UncompressedR8G8B8A8 });
+            Raylib.SetTextureFilter(texture, levels > 1 ? TextureFilter.Trilinear : TextureFilter.Bilinear);
+            Raylib.SetTextureWrap(texture, TextureWrap.Clamp); // else the far side shines through at the edges
+            return texture;
+        }
+    }
+}

@@ -1,0 +1,8 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+
+namespace Engine;
+
+public enum LogLevel { Info, Notice, Warning, Error, Exception }
+
+public readonly record struct LogLine(LogLevel Level, string Text, Exception? Exception = null);

@@ -1,0 +1,5 @@
+using System.Numerics;
+
+namespace Engine;
+
+public readonly record struct Padding(float Left, float Right, float Top, float Bottom);

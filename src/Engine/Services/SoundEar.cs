@@ -1,0 +1,4 @@
+namespace Engine;
+
+/// <summary>Where the player listens.</summary>
+public sealed class SoundEar : Component;

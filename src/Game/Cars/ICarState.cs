@@ -1,0 +1,12 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+public interface ICarState
+{
+    void EnterState();
+    void ExitState();
+    void FixedTick() { }
+    void Tick();
+}

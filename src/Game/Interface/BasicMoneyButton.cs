@@ -1,0 +1,9 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Only shows a price.</summary>
+public sealed class BasicMoneyButton : BaseMoneyButton
+{
+    protected override string MoneyTextPattern => "";
+}

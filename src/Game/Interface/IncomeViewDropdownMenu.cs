@@ -1,0 +1,41 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// The counters that are not always needed. It closes at any touch that isn't on one of its own buttons.
+/// </summary>
+public sealed class IncomeViewDropdownMenu : Component
+{
+    private bool _isOpen = true;
+    private bool _isOpenLocked;
+    public required IncomeViewDropdownButton ToggleDropdownButton { get; init; }
+    public required Node MenuHolder { get; init; }
+
+    public void Init()
+    {
+        ViewHolder.AddView(this);
+        CloseMenu();
+        ToggleDropdownButton.SetCallback(ToggleMenu);
+        _isOpenLocked = false;
+    }
+
+    public void SetMenuOpen(bool isOpen)
+    {
+        _isOpen = isOpen && !_isOpenLocked;
+        MenuHolder.Active = _isOpen;
+    }
+
+    public void CloseMenu()
+    {
+        if (_isOpen) SetMenuOpen(false);
+    }
+
+    public void ToggleMenu() => SetMenuOpen(!_isOpen);
+
+    public void SetOpenLocked(bool locked)
+    {
+        _isOpenLocked = locked;
+        if (locked) CloseMenu();
+    }
+}

@@ -1,0 +1,12 @@
+using Engine;
+
+namespace Game;
+
+public sealed class TempTutorialButton : BaseButton
+{
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        ViewHolder.AddView(this);
+    }
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>Lifts a part of the interface in front of another, and puts it back.</summary>
+public sealed class TransformMover(Node? transformToPlace)
+{
+    private readonly Node? _initParent = transformToPlace?.Parent;
+    private readonly int _initIndex = transformToPlace?.Index ?? 0;
+    private Vector3? _position;
+
+    public void MoveInfront(Node? transform)
+    {
+        if (!transformToPlace.Exists() || !transform.Exists()) return;
+        var place = transformToPlace.Position;
+        _position = place;
+        transformToPlace.Put(transform.Parent);
+        transformToPlace.Index = transform.Index + 1;
+        transformToPlace.Position = place;
+    }
+
+    /// <summary>To where it stood when it was lifted last.</summary>
+    public void MoveBack()
+    {
+        if (!transformToPlace.Exists() || !_initParent.Exists()) return;
+        _position ??= transformToPlace.Position;
+        transformToPlace.Put(_initParent);
+        transformToPlace.Index = _initIndex;
+        transformToPlace.Position = _position.Value;
+    }
+}

@@ -1,0 +1,9 @@
+using Game;
+
+namespace GameData;
+
+/// <summary>The texts of all languages.</summary>
+public sealed class LocalizationGameData : GameDataBase
+{
+    private LocalizationData[] _localizationData = [];
+}

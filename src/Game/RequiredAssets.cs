@@ -1,0 +1,53 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Every path that the game asks for, in one place; a test loads them all.</summary>
+public static class RequiredAssets
+{
+    private const int Towns = 5;
+
+    /// <summary>What sets a sound off; its clip has the same name.</summary>
+    public static IReadOnlyList<string> Sounds { get; } =
+    [
+        "AnyButtonClick", "BuyButtonClick", "UpgradeButtonClick", "WindowOpen", "WindowClose", "Reward", "CashGain", "BuildTrigger", "BoosterNitro",
+        "PickupPurchase", "TruckPurchase", "JeepPurchase", "WaterCarPurchase", "OrderTruckArrive", "OrderTruckDepart", "OrderTruckIdle",
+        "CarEngineSpeedUp", "CarEngineSlowDown", "CarEngineLoopAmbient", "CarHarvestEggsStart", "CarHarvestEggs", "CarHarvestWheat", "CarWaterField", "CarToolEquip", "CarToolUnequip",
+        "ResourceUnload", "ResourceStrawDrop", "ResourceTrayDrop", "ResourceSackDrop", "ResourceWoodDrop", "ResourceGlassDrop", "ResourceCubeDrop", "ResourceCanDrop", "ResourceSoftDrop",
+        "Ambiance", "MainMusic", "DerbyMusic",
+    ];
+
+    public static IEnumerable<(string Path, Type Type)> All =>
+    [
+        .. new[] { GameDataBase.GameDataName, GameDataBase.LoadGameDataName, GameDataBase.LocalizationDataName }.Select(file => ("Data/" + file, typeof(byte[]))),
+        ("Audio/AudioMixer", typeof(Mixer)),
+        .. Sounds.Select(name => ("Audio/" + name, typeof(SoundClip))),
+        .. Enumerable.Range(2, Towns - 1).SelectMany(town => new[] { ("Audio/Ambiance" + town, typeof(SoundClip)), ("Audio/MainMusic" + town, typeof(SoundClip)) }),
+        .. Enum.GetNames<ToolType>().Select(tool => ("Attachments/" + tool, typeof(Template<BaseAttachmentView>))),
+        .. Enum.GetNames<CarType>().Select(car => ("Cars/" + car + "View", typeof(Template<BaseCarView>))),
+        ("ResourceData/ResourceDB", typeof(ResourceDataBase)),
+        ("Effects/TextMoneyEffectPrefab", typeof(Template<TextMoneyEffect>)),
+        ("Effects/TextMoneyEffectPrefabSmall", typeof(Template<TextMoneyEffect>)),
+        ("LoadCanvas", typeof(Template<LoadCanvas>)),
+        ("Prestige/PrestigeViewPrefabHolder", typeof(PrestigeViewPrefabHolder)),
+        ("Order/OrderHolder", typeof(Template<OrderViewHolder>)),
+        ("Sprites/OrderClientPortraitHolder", typeof(SpriteHolderbyId)),
+        ("Sprites/BuildingsWindow/SpriteHolderBuildingsWindow", typeof(SpriteHolderBuildingsWindow)),
+        ("Windows/Buildings", typeof(Template<BuildingsWindow>)),
+        ("Windows/Dialogue", typeof(Template<TutorialDialogueWindow>)),
+        ("Windows/Error", typeof(Template<ErrorPanel>)),
+        ("Windows/Factory", typeof(Template<FactoryWindow>)),
+        ("Windows/Hangar", typeof(Template<CarManagementPanel>)),
+        ("Windows/Managers", typeof(Template<ManagersWindow>)),
+        ("Windows/NewGrade", typeof(Template<NewResourceGradeAvailablePopup>)),
+        ("Windows/Orders", typeof(Template<OrdersWindow>)),
+        ("Windows/Pointer", typeof(Template<TutorialIndicatorsView>)),
+        ("Windows/Reward", typeof(Template<RewardEffect>)),
+        ("Windows/Rewards", typeof(Template<RewardPages>)),
+        ("Windows/Settings", typeof(Template<SettingsWindow>)),
+        ("Sprites/RewardsSpriteHolder", typeof(SpriteHolderbyId)),
+        ("Sprites/Cars/CarSpriteHolder", typeof(CarSpriteHolderbyId)),
+        ("Sprites/Managers/ManagersSprites", typeof(SpriteHolderbyId)),
+        ("Windows/Shop", typeof(Template<ShopWindow>)),
+    ];
+}

@@ -1,0 +1,6 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Offers the neon sign.</summary>
+public sealed class NeonOfferWindow : PanelBase;

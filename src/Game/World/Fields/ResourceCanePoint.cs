@@ -1,0 +1,40 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Cane: one model for every height, the stubble first.</summary>
+public sealed class ResourceCanePoint : Component, IResourceProgressBehaviour
+{
+    private float _progress = -0.5f;
+    private int _stage = -1;
+
+    public required Node[] Stages { get; init; }
+    public Particles? TakeEffect { get; init; }
+
+    public void OnProgressChanged(float progress, bool isReadyForHarvesting, bool isReadyToGrow) => SetStage(progress);
+
+    public void SetStage(float progress)
+    {
+        float change = MathF.Abs(progress - _progress);
+        if (change <= 0.02f) return;
+        _progress = progress;
+        if (change > 0.6f) TakeEffect?.Play();
+        var (stage, size) = progress switch
+        {
+            <= 0.01f => (0, 1f),
+            < 0.33f => (1, 0.5f + 0.5f * (progress - 0.01f) / 0.32f),
+            < 0.66f => (2, 0.8f + 0.4f * (progress - 0.33f) / 0.33f),
+            < 0.998f => (3, 0.9f + 0.5f * (progress - 0.66f) / 0.34f),
+            _ => (4, 1f),
+        };
+        foreach (var model in Stages) model.LocalScale = new(size);
+        SetStageInt(stage);
+    }
+
+    public void SetStageInt(int stage)
+    {
+        if (stage == _stage) return;
+        _stage = stage;
+        foreach (var (number, model) in Stages.Index()) model.Active = number == stage;
+    }
+}

@@ -1,0 +1,7 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+/// <summary>Nobody is being served.</summary>
+public sealed class EmptyCurrentOrderPanel : Component;

@@ -1,0 +1,7 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+/// <summary>Nobody waits.</summary>
+public sealed class EmptyQueueOrderPanel : Component;

@@ -1,0 +1,17 @@
+using System.Globalization;
+using Engine;
+
+namespace Game;
+
+/// <summary>A full truck has left, and its client pays.</summary>
+public sealed class RewardReadyOrderPanel : ShownOrder
+{
+    public required Button ClaimRewardButton { get; init; }
+    public Rect? ClaimButtonRect => ClaimRewardButton.Node as Rect;
+
+    public void SetClaimRewardButtonCallback(Action callback)
+    {
+        ClaimRewardButton.Clicked.Clear();
+        ClaimRewardButton.Clicked.Add(callback);
+    }
+}

@@ -1,0 +1,25 @@
+using Engine;
+
+namespace Bench;
+
+internal static class Garbage
+{
+    private const int Stamps = 3 * 64; // the clock gives out a new stamp for a frame and for each of its steps
+
+    /// <summary>
+    /// Bytes that a steady frame makes, without those stamps. It is the median, since a frame in which a crate is made
+    /// or a piece of work ends isn't a steady one.
+    /// </summary>
+    public static long Median(Headless game, int frames)
+    {
+        var garbage = new long[frames];
+        for (int i = 0; i < frames; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            game.Frames();
+            garbage[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        Array.Sort(garbage);
+        return Math.Max(0, garbage[frames / 2] - Stamps);
+    }
+}

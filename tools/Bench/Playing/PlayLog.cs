@@ -1,0 +1,113 @@
+using Engine;
+using Game;
+
+namespace Bench;
+
+/// <summary>Sits beside whoever plays, keeps the time, and writes down what went wrong, each fault once.</summary>
+internal sealed class PlayLog(Headless game)
+{
+    private const double Silence = 180; // seconds in which a player may find nothing to do
+    private const int MostFrames = 1 << 20; // nearly ten hours: a list that grows would count as memory of the game
+    private readonly HashSet<string> _known = [];
+    private ISoftCurrency? _coins;
+    private ReservationAudit? _audit;
+    private int _lines;
+    private double _lastDeed;
+    private double _lastCoins;
+
+    /// <summary>Seconds since the town was first seen.</summary>
+    public double Time { get; private set; }
+    public List<string> Faults { get; } = [];
+    /// <summary>When each thing was done for the first time, and how often by now.</summary>
+    public Dictionary<string, (double First, int Count)> Deeds { get; } = [];
+    public double LongestSilence { get; private set; }
+    /// <summary>Coins, until somebody starts to count anew.</summary>
+    public double Earned { get; set; }
+    public event Action? EachFrame;
+    public event Action<string>? Noted;
+    /// <summary>To what the log says.</summary>
+    public bool IsDeaf { get; set; }
+    /// <summary>Milliseconds that each logic frame took, from the town on.</summary>
+    public List<double> Frames { get; } = new(MostFrames);
+    public double FrameMicroseconds => Frames.Count == 0 ? 0 : Frames.Average() * 1000;
+    public double WorstFrameMilliseconds => Frames.Count == 0 ? 0 : Frames.Max();
+
+    private string Minute => $"{(int)Time / 60}:{(int)Time % 60:00}";
+
+    /// <summary>A new town: its controllers are others.</summary>
+    public void Meet(IGetController controllers) {
+_coins = controllers.Require<ISoftCurrency>();
+_audit = new(controllers);
+_lastDeed = Time;
+}
+
+    /// <summary>That town is gone.</summary>
+    public void Leave() {
+_coins = null;
+EachFrame = null;
+IsDeaf = false;
+_lines = game.Lines.Count;
+}
+
+    public void Blame(string what)
+    {
+        if (_known.Add(what)) Faults.Add(Minute + "  " + what);
+    }
+
+    /// <summary>Something was bought, claimed or decided.</summary>
+    public void Note(string deed)
+    {
+        var (first, count) = Deeds.GetValueOrDefault(deed, (Time, 0));
+        Deeds[deed] = (first, count + 1);
+        LongestSilence = Math.Max(LongestSilence, Time - _lastDeed);
+        _lastDeed = Time;
+        Noted?.Invoke(deed);
+    }
+
+    /// <summary>A frame took so long.</summary>
+    public void Clock(TimeSpan took)
+    {
+        if (_coins is not null) Frames.Add(took.TotalMilliseconds);
+    }
+
+    /// <summary>
+    /// Megabytes that the game itself holds: what its makeshift devices have written down is thrown away first.
+    /// </summary>
+    public double Weigh()
+    {
+        game.Lines.RemoveAll(line => line.Level < LogLevel.Warning);
+        _lines = game.Lines.Count;
+        Empty((game.Device.Sound as RecordedSound)?.Began);
+        Empty((game.Device.Tracker as LocalTracker)?.Sent);
+        return GC.GetTotalMemory(forceFullCollection: true) / 1e6;
+
+        static void Empty<T>(List<T>? notes)
+        {
+            notes?.Clear();
+            notes?.TrimExcess();
+        }
+    }
+
+    /// <summary>Called after every frame.</summary>
+    public void Look()
+    {
+        for (; _lines < game.Lines.Count; _lines++)
+        {
+            var line = game.Lines[_lines];
+            if (line.Level >= LogLevel.Error && !IsDeaf) Blame("The log says: " + line.Text.Split('\n')[0] + (line.Exception?.StackTrace?.Split('\n').FirstOrDefault(at => at.Contains("/src/", StringComparison.Ordinal)) ?? ""));
+        }
+        if (_coins is null) return;
+        int second = (int)Time;
+        Time += Host.FrameTime;
+        if (second != (int)Time) {foreach (string promise in _audit!.Look()) Blame(promise);
+}        EachFrame?.Invoke();
+        double coins = _coins.SoftAmount;
+        if (!(double.IsFinite(coins) && coins > -0.01)) Blame("The player has " + coins + " coins.");
+        Earned += Math.Max(0, coins - _lastCoins);
+        _lastCoins = coins;
+        if (Time - _lastDeed <= Silence) return;
+        Blame($"Nothing could be bought, claimed or decided from {(int)_lastDeed / 60}:{(int)_lastDeed % 60:00} on.");
+        LongestSilence = Math.Max(LongestSilence, Time - _lastDeed);
+        _lastDeed = Time;
+    }
+}
