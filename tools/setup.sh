@@ -37,3 +37,5 @@ build() {
         said=$(dotnet publish "$project" -c Release -o "$project/bin/Play" -v q 2>&1) || fail "$said"
     touch "$program"
 }
+
+need_formatter() { (cd "$root" && dotnet tool restore > /dev/null) || fail "The formatter could not be restored. Type: dotnet tool restore"; }

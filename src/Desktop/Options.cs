@@ -37,6 +37,8 @@ public sealed record Options
     /// <summary>Where everything is kept, instead of the player's own folders.</summary>
     public string? Save { get; private init; }
     public int? Town { get; private init; }
+    /// <summary>For test drives; no word sets it.</summary>
+    public bool SkipsLessons { get; init; }
 
     public static Options Read(IReadOnlyList<string> words)
     {

@@ -33,6 +33,7 @@ public static class Play
             if (!pictures.IsFilled) Content.Album.Main.Begin();
             speaker.Prepare(Assets.LoadAll<SoundClip>("Audio").Where(clip => clip.Seconds < 10)); // the long ones wait until they are wanted
             if (options.Town is { } town) Settle(town);
+            if (options.SkipsLessons) Content.All.SkipLessons(options.Town ?? 1);
             host.Frame();
             if (piece is not null) Gallery.Show(Screenshots.Find(piece).First());
             Loop(host, new Renderer(pictures), pictures, hand);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Every path that the game asks for, in one place; a test loads them all.</summary>
+/// <summary>The paths that the town itself asks for; a test loads them all.</summary>
 public static class RequiredAssets
 {
     private const int Towns = 5;
@@ -34,20 +34,13 @@ public static class RequiredAssets
         ("Sprites/OrderClientPortraitHolder", typeof(SpriteHolderbyId)),
         ("Sprites/BuildingsWindow/SpriteHolderBuildingsWindow", typeof(SpriteHolderBuildingsWindow)),
         ("Windows/Buildings", typeof(Template<BuildingsWindow>)),
-        ("Windows/Dialogue", typeof(Template<TutorialDialogueWindow>)),
         ("Windows/Error", typeof(Template<ErrorPanel>)),
         ("Windows/Factory", typeof(Template<FactoryWindow>)),
         ("Windows/Hangar", typeof(Template<CarManagementPanel>)),
-        ("Windows/Managers", typeof(Template<ManagersWindow>)),
         ("Windows/NewGrade", typeof(Template<NewResourceGradeAvailablePopup>)),
         ("Windows/Orders", typeof(Template<OrdersWindow>)),
-        ("Windows/Pointer", typeof(Template<TutorialIndicatorsView>)),
         ("Windows/Reward", typeof(Template<RewardEffect>)),
-        ("Windows/Rewards", typeof(Template<RewardPages>)),
-        ("Windows/Settings", typeof(Template<SettingsWindow>)),
         ("Sprites/RewardsSpriteHolder", typeof(SpriteHolderbyId)),
         ("Sprites/Cars/CarSpriteHolder", typeof(CarSpriteHolderbyId)),
-        ("Sprites/Managers/ManagersSprites", typeof(SpriteHolderbyId)),
-        ("Windows/Shop", typeof(Template<ShopWindow>)),
     ];
 }

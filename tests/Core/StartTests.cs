@@ -6,7 +6,7 @@ using Xunit;
 namespace Tests.Core;
 
 /// <summary>The main scene's root builds every controller and wires them, without a screen.</summary>
-public sealed class StartTests : GameTest
+public sealed class StartTests : StartTest
 {
     /// <summary>Who is told of what, in which order. Names stand without their ending.</summary>
     private static readonly Dictionary<Type, string> Collections = new()
@@ -67,27 +67,5 @@ public sealed class StartTests : GameTest
         Start();
         Assert.Equal(["Spreading controllers", "Spreading database", "Spreading gamedata", "Spreading coroutines", "Initializing controllers", "Initialization completed"],
             Game.Lines.Select(line => line.Text).Where(text => text.StartsWith("Spreading", StringComparison.Ordinal) || text.StartsWith("Initial", StringComparison.Ordinal)));
-    }
-
-    [Fact]
-    public void WhatIsNotBuiltChangesNothing()
-    {
-        var controllers = Start();
-        Assert.Equal(1, controllers.Require<IGarageController>().GetGlobalIncomeBonus());
-        Assert.Equal(1, controllers.Require<IADCampaign>().GetAdMod);
-        Assert.Equal(1, controllers.Require<IVipClub>().VIPMod);
-        var manager = controllers.Require<IStationManagers>().GetStationManager("BaseField1")!;
-        Assert.Equal((1, 24), (manager.LevelModifier, manager.CurrentMaxGrowthLevel));
-        var tutorial = controllers.Require<ITutorialController>();
-        Assert.Equal([TutorialStep.None, TutorialStep.Stock, TutorialStep.Managers, TutorialStep.Derby, TutorialStep.Garage, TutorialStep.DerbyDefeat, TutorialStep.Tactic],
-            Enum.GetValues<TutorialStep>().Where(step => !tutorial.IsTutorialFinished(step)));
-    }
-
-    private IGetController Start()
-    {
-        new Node("City").Add(new PrestigeHolder());
-        var root = new Node("Root").Add(new CompositionRoot { MainCameraView = CameraRig.Build(Town.Plans().GetProperty("camera"), Palette.Of("Haulwick")) });
-        Game.Frames();
-        return root.Controllers;
     }
 }

@@ -11,7 +11,7 @@ public sealed class SettingsTests : ScreenTest
 
     public SettingsTests()
     {
-        _window = MainWindows.Open<SettingsWindow>("Windows/Settings", Front);
+        _window = MainWindow.Open<SettingsWindow>("Windows/Settings", Front);
         _window.SetAudioData(music: true, sound: false);
         Game.Run(0.5);
     }

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using DataTool;
 using Engine;
 using Xunit;
 
@@ -34,14 +35,11 @@ public sealed partial class WordsTests
     /// <summary>Of the one line below an upgrade's name, in heights of a letter: 400 at size 30.</summary>
     private const float NoteWidth = 400 / 30f;
 
-    /// <summary>Words that are the same in another language. Names and units always may be.</summary>
-    private static readonly HashSet<string> Same = ["OK", "???", "Auto", "Hangar", "Garage", "Combo", "Rare", "Excellent", "Popular", "Mayonnaise", "Tickets", "Bonus: x{0}"];
-
     [Fact]
     public void EveryTextIsWholeInSixLanguages()
     {
         Font.Main = new Font(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "Cantarell-ExtraBold.otf")));
-        var rows = File.ReadLines(Path.Combine(AppContext.BaseDirectory, "words.tsv")).Where(line => line.Length > 0).Select(line => line.Split('\t')).ToArray();
+        var rows = Words.Read(Path.Combine(AppContext.BaseDirectory, "Texts")).Where(line => line.Length > 0).Select(line => line.Split('\t')).ToArray();
         Assert.Equal(["key", "place", .. Languages], rows[0]);
         string[] faults = [.. rows.Skip(1).SelectMany(Faults), .. rows.CountBy(row => row[0]).Where(key => key.Value > 1).Select(key => key.Key + " stands there twice")];
         Assert.True(faults.Length == 0, string.Join('\n', faults));
@@ -83,7 +81,8 @@ public sealed partial class WordsTests
                 yield return here + " is missing";
                 continue;
             }
-            if (i > 0 && text == english && row[1] is not ("unit" or "name") && !Same.Contains(text)) yield return here + " is the English text";
+            if (i > 0 && text == english && row[1] is not ("unit" or "name")) yield return here + " is the English text";
+            if (text == Words.AsInEnglish) text = english;
             if (!Values().Matches(text).Select(value => value.Value).Order().SequenceEqual(Values().Matches(english).Select(value => value.Value).Order())) yield return here + " has other values than the English text";
             int over = text.Length - (i == 0 ? room.English : room.Other);
             if (over > 0) yield return $"{here} is {over} letters too long";

@@ -8,13 +8,14 @@ namespace Bench;
 internal sealed class HandMode : IMode
 {
     private const double Patience = 60;
+    private readonly IShortcuts[] _shortcuts = Discovery.All<IShortcuts>();
     private double _until;
     private double _holdUntil;
     private int _step;
     private Vector2 _at;
 
     public string Name => "hand";
-    public string Help => "STEP... [--size WxH] [--language CODE] [--town N] [--first]: plays the real program once the town is there; --first: from the first picture on, as somebody who never played. Steps: tap=NAME or tap=X,Y (shares of the screen), hold=SECONDS (keeps the last tap down), wait=SECONDS, look=NAME[,ZOOM] (at a thing in the town), key=Escape, shot=FILE; and without playing for them: " + Shortcuts.Help;
+    public string Help => "STEP... [--size WxH] [--language CODE] [--town N] [--first] [--taught]: plays the real program once the town is there; --taught: with its lessons finished; --first: from the first picture on, as somebody who never played. Steps: tap=NAME or tap=X,Y (shares of the screen), hold=SECONDS (keeps the last tap down), wait=SECONDS, look=NAME[,ZOOM] (at a thing in the town), key=Escape, shot=FILE; and without playing for them: " + string.Join(", ", _shortcuts.Select(some => some.Help));
 
     public int Run(Words words)
     {
@@ -23,7 +24,7 @@ internal sealed class HandMode : IMode
         List<string> options = ["--save", home.Path];
         foreach (string option in new[] { "size", "language", "town" }) {if (words.Text(option) is { } value) options.AddRange(["--" + option, value]);
 }        bool begun = first;
-        Play.Run(Options.Read(options), (host, _) =>
+        Play.Run(Options.Read(options) with { SkipsLessons = words.Has("taught") }, (host, _) =>
         {
             if (!begun)
             {
@@ -57,7 +58,8 @@ _step = _step + 1;
                 case "key": host.Press(Enum.Parse<Key>(value, ignoreCase: true)); break;
                 case "shot": Renderer.Shot(value); break;
                 default:
-                    if (!Shortcuts.Do(parts[0], value)) throw new Refusal($"\"{parts[0]}\" is no step.");
+                    var town = Scenes.Find<Game.CompositionRoot>()!.Controllers;
+                    if (!_shortcuts.Any(some => some.Take(town, parts[0], value))) throw new Refusal($"\"{parts[0]}\" is no step.");
                     break;
             }
             return (_at, false);

@@ -7,15 +7,15 @@ try
 {
     if (args is [] or ["--only", ..])
     {
-        foreach (var figures in Every<IFigures>().Where(one => args.Length == 0 || args.Contains(one.Name)))
+        foreach (var figures in Discovery.All<IFigures>().Where(one => args.Length == 0 || args.Contains(one.Name)))
         {
             foreach (var (name, value) in figures.Measure()) Console.WriteLine(name + ": " + value.ToString("0.###", CultureInfo.InvariantCulture));
         }
         return 0;
     }
-    if (Every<IMode>().FirstOrDefault(mode => "--" + mode.Name == args[0]) is { } mode) return mode.Run(new(args[1..]));
-    Console.WriteLine("./bench prints all figures, ./bench --only NAME... some of them: " + string.Join(", ", Every<IFigures>().Select(one => one.Name)) + ".\nIt also knows:");
-    foreach (var one in Every<IMode>()) Console.WriteLine($"  --{one.Name} {one.Help}");
+    if (Discovery.All<IMode>().FirstOrDefault(mode => "--" + mode.Name == args[0]) is { } mode) return mode.Run(new(args[1..]));
+    Console.WriteLine("./bench prints all figures, ./bench --only NAME... some of them: " + string.Join(", ", Discovery.All<IFigures>().Select(one => one.Name)) + ".\nIt also knows:");
+    foreach (var one in Discovery.All<IMode>()) Console.WriteLine($"  --{one.Name} {one.Help}");
     return args is ["--help"] ? 0 : 1;
 }
 catch (Refusal refusal)
@@ -24,5 +24,3 @@ catch (Refusal refusal)
     return 1;
 }
 finally { Window.Close(); }
-
-static T[] Every<T>() => [.. typeof(IMode).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(T))).OrderBy(type => type.Name).Select(type => (T)Activator.CreateInstance(type)!)];

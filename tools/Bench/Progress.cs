@@ -9,6 +9,6 @@ internal sealed class Progress : IFigures
 
     public IEnumerable<(string Name, double Value)> Measure()
     {
-        yield return ("unbuilt", Unbuilt.Controllers.Count);
+        yield return ("unbuilt", typeof(UnbuiltAttribute).Assembly.GetTypes().Count(type => type.IsDefined(typeof(UnbuiltAttribute), false)));
     }
 }

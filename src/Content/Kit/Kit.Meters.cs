@@ -63,6 +63,9 @@ public static partial class Kit
         return Text(Fill("Time", at, at.Height, 16), TextStyle.Small, Colours.PlumRim);
     }
 
+    /// <summary>The same, with the view that writes it.</summary>
+    public static SimpleTimer SimpleTimer(Rect at) => at.Add(new SimpleTimer { TimeText = Timer(at) });
+
     /// <summary>A number that belongs to a picture, in its corner.</summary>
     public static Label Value(Rect at)
     {

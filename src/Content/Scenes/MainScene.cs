@@ -16,6 +16,7 @@ internal static class MainScene
         var eye = Eye();
         new Node("City").Add(new PrestigeHolder());
         Rider();
+        foreach (var feature in Features.All) feature.BuildStages();
         MainScreens.Build(Screen("Screen", 0));
         Ground(Screen("Behind", -1));
         new Node("Root").Add(new CompositionRoot { MainCameraView = eye });

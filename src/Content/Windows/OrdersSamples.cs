@@ -16,15 +16,15 @@ internal static class OrdersSamples
         Gallery.Add("Windows/OrdersWaiting", (screen, _) => Waiting(Open(screen)));
         Gallery.Add("Windows/OrdersDone", (screen, _) => Done(Open(screen, knowsManagers: true)));
         Gallery.Add("Windows/OrdersQueue", (screen, _) => Queue(Open(screen, stock: 1, knowsManagers: true)));
-        Gallery.Add("Windows/NewGrade", (screen, _) => MainWindows.Open<NewResourceGradeAvailablePopup>("Windows/NewGrade", screen).SetInfoText("res.t1g1", 123456));
-        Gallery.Add("Windows/NewGradeUnpaid", (screen, _) => MainWindows.Open<NewResourceGradeAvailablePopup>("Windows/NewGrade", screen).SetInfoText("res.t1g1", 0));
+        Gallery.Add("Windows/NewGrade", (screen, _) => MainWindow.Open<NewResourceGradeAvailablePopup>("Windows/NewGrade", screen).SetInfoText("res.t1g1", 123456));
+        Gallery.Add("Windows/NewGradeUnpaid", (screen, _) => MainWindow.Open<NewResourceGradeAvailablePopup>("Windows/NewGrade", screen).SetInfoText("res.t1g1", 0));
         Gallery.Add("Hud/Orders", (screen, _) => Buttons(screen));
     }
 
     /// <summary>Nobody is served, and nobody is there.</summary>
     private static OrdersWindow Open(Rect screen, float stock = 0.64f, bool knowsManagers = false)
     {
-        var window = MainWindows.Open<OrdersWindow>("Windows/Orders", screen);
+        var window = MainWindow.Open<OrdersWindow>("Windows/Orders", screen);
         foreach (var (type, icon, most) in new[] { (ResourceType.ResType1, "flour", 200), (ResourceType.ResType2, "eggs", 150), (ResourceType.ResType3, "sugar", 80), (ResourceType.ResType4, "milk", 40) })
             window.SetLoaded(Assets.Load<Sprite>("Icons/" + icon), (int)(most * stock), most, type);
         window.SetCurrentLoad(300, stock, stock > 0.9f, 9800 * stock);
@@ -102,8 +102,7 @@ internal static class OrdersSamples
         {
             var at = Kit.Box(state.ToString(), screen, Kit.Middle, ((int)state - 2) * 210, 0, 190, 200);
             var (face, dot, icon) = Kit.RoundButton(at, Topic.Orders, "Icons/orders");
-            var button = (OpenOrdersPanelButton)at.Add(OrdersButton.Make(new(at, face, dot, icon, MainScreens.Time(face))));
-            button.onClick.Add(static () => { });
+            var button = (OpenOrdersPanelButton)at.Add(OrdersButton.Make(new(at, face, dot, icon, MainHud.Time(face))));
             button.SetState(state);
             button.SetCooldownText(74);
             button.SetPercentText(0.456f);

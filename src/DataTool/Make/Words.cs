@@ -1,9 +1,15 @@
 namespace DataTool;
 
-/// <summary>Reads the translators' file: a line for each key, a column for each language.</summary>
+/// <summary>Reads the translators' files: a line for each key, a column for each language.</summary>
 internal static class Words
 {
     private const string Digits = "0123456789";
+
+    /// <summary>Stands in a cell whose language has the English word.</summary>
+    public const string AsInEnglish = "=";
+
+    /// <summary>The tables of all subjects as one, under the head of the first.</summary>
+    public static IEnumerable<string> Read(string folder) => Directory.GetFiles(folder, "*.tsv").Order(StringComparer.Ordinal).SelectMany((file, place) => File.ReadLines(file).Skip(place == 0 ? 0 : 1));
 
     public static void Fill(Tables t, IEnumerable<string> file)
     {
@@ -16,15 +22,16 @@ int de = Column("de");
 int fr = Column("fr");
 int es = Column("es");
 int pt = Column("pt");
+        string Text(string[] row, int language) => row[language] == AsInEnglish ? row[en] : row[language];
         t.LocalizationData = [.. lines.Skip(1).Select(row => new LocalizationData
         {
             ItemID = row[0],
             ENText = row[en],
-            RUText = row[ru],
-            GrText = row[de],
-            FrText = row[fr],
-            EsText = row[es],
-            PtText = row[pt],
+            RUText = Text(row, ru),
+            GrText = Text(row, de),
+            FrText = Text(row, fr),
+            EsText = Text(row, es),
+            PtText = Text(row, pt),
         })];
         // Hints of the loading screen are told by group: the key without its number.
         t.HintsData = [.. lines.Where(row => row[place] == "hint" && !row[0].Contains('.')).Select(row => new HintsData { HintID = row[0], GroupID = row[0].TrimEnd(Digits.ToCharArray()) })];

@@ -8,14 +8,7 @@ public sealed class Signal
 {
     private Action[] _listeners = [];
 
-    /// <summary>Called when somebody begins to listen.</summary>
-    public Action? Wanted { get; set; }
-
-    public void Add(Action listener)
-    {
-        _listeners = [.. _listeners, listener];
-        if (_listeners.Length == 1) Wanted?.Invoke();
-    }
+    public void Add(Action listener) => _listeners = [.. _listeners, listener];
 
     public void Remove(Action listener)
     {

@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Finds in the garage, and what they do for the business while they are in use.</summary>
+[Unbuilt]
 public sealed class GarageController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, ISavable, IFullReset, ITutorialControl,
     IGarageController, IGarageLootboxes
 {

@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Cards that make the race truck better.</summary>
+[Unbuilt]
 public sealed class TruckTacticsController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, ISavable, IUpdateSubscriber, ITacticsCouponsChangedListener, ITutorialControl, ITutorialBlockSave,
     ITruckTactics
 {

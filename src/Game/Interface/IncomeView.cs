@@ -16,6 +16,8 @@ public sealed class IncomeView : Component
     public required Flow HorizontalLayoutGroup { get; init; }
     /// <summary>Where windows live.</summary>
     public required Node ViewCanvasTransform { get; init; }
+    /// <summary>Where windows hang under the counters: in front of all ordinary ones.</summary>
+    public required Node OverlapLayer { get; init; }
     public Node? Undershadow { get; init; }
     /// <summary>The layout's left inset without the drop-down, and with it.</summary>
     public float ThreeElementsLayoutLeftPadding { get; init; }
@@ -85,8 +87,7 @@ public sealed class IncomeView : Component
         if (isOverlapped)
         {
             _overlappedWindows.Add(window, window.Index);
-            window.Put(Node, Keep.Local);
-            window.Index = HorizontalLayoutGroup.Node.Index;
+            window.Put(OverlapLayer, Keep.Local);
             EnableUndershadow(false);
         }
         else if (_overlappedWindows.Remove(window, out int index))

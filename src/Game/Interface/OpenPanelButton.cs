@@ -14,19 +14,11 @@ public class OpenPanelButton : BaseButton
     public Sprite? LockedSprite { get; init; }
     public Sprite? UnlockedSprite { get; init; }
     private bool _canClose = true;
-    private bool _isWanted = true;
-    private bool _isBound;
 
     protected override void OnCreated()
     {
         base.OnCreated();
         Init();
-        Node.Active = false; // until its feature says what it does
-        onClick.Wanted = () =>
-        {
-            _isBound = true;
-            Node.Active = _isWanted;
-        };
     }
 
     protected virtual void Init() => ViewHolder.AddView(this);
@@ -34,9 +26,7 @@ public class OpenPanelButton : BaseButton
     /// <summary>Shows or hides it, unless it is fixed.</summary>
     public void Enable(bool value)
     {
-        if (!_canClose) return;
-        _isWanted = value;
-        Node.Active = value && _isBound;
+        if (_canClose) Node.Active = value;
     }
 
     public void CanClose(bool v) => _canClose = v;

@@ -2,9 +2,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Time that is left, with a clock before it if wanted.</summary>
+/// <summary>Time that is left, with a clock before it if wanted. It may be set in every frame.</summary>
 public sealed class SimpleTimer : Component
 {
+    private ShownSeconds _shown;
+    private (string? Before, bool ShowsSeconds, TimeFormatter.TimeType Unit) _form;
+
     public required Label TimeText { get; init; }
     public bool UseSprite { get; init; }
     public Enums.TMPSpriteType SpriteType { get; init; }
@@ -19,6 +22,9 @@ public sealed class SimpleTimer : Component
 
     public void SetText(long current, string? additionalText, bool showSeconds, TimeFormatter.TimeType timeType)
     {
+        var form = (additionalText, showSeconds, timeType);
+        if (!_shown.Changes(current) && form == _form) return;
+        _form = form;
         string before = string.IsNullOrEmpty(additionalText) ? "" : additionalText + " ";
         if (UseSprite) before += Enums.TMPSprite[SpriteType] + "  ";
         TimeText.Text = before + (LongText ? TimeFormatter.CreateLongTimeText(current, timeType, showSeconds, -1) : TimeFormatter.CreateTimeText(current, timeType, showSeconds, -1, true));

@@ -7,13 +7,7 @@ public enum LootboxActionBy { free, hard, cash, adv, prestige }
 public interface ILootboxInstance
 {
     string LootboxId { get; }
-    IReadOnlyDictionary<string, int> LootboxContent { get; }
-}
-
-public sealed record LootboxInstance(string ID, LootboxesType LootboxID, IReadOnlyDictionary<string, int> Loot, bool IsMultiplierSoft) : ILootboxInstance
-{
-    public string LootboxId => ID;
-    public IReadOnlyDictionary<string, int> LootboxContent => Loot;
+    IReadOnlyList<KeyValuePair<string, double>> LootboxContent { get; }
 }
 
 /// <summary>Boxes with cards of managers.</summary>

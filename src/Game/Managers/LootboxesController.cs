@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Boxes with cards of managers.</summary>
+[Unbuilt]
 public sealed class LootboxesController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, ITick, ISavable, ILootboxes
 {
     public event Action<LootboxesType> OnLootboxOpened { add { } remove { } }

@@ -3,6 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Managers of buildings, storages, sales and cars: who is hired, and how far he came.</summary>
+[Unbuilt]
 public sealed class ManagersController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, IFixedTick, ISavable, IFullReset, IManagerPointsChangedListener, ITutorialControl,
     IStationManagers, ICardInventory, ITransportationManagers, IGetManager, IManagerController, IStorageManagers, ISalesManagers, IVipManagers
 {

@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Fills the windows that tell what is in a box.</summary>
+[Unbuilt]
 public sealed class TooltipController : IGetControllers, IGameDataConsumer, IInit
 {
     public Type ContainerType => typeof(TooltipDataContainer);

@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Somebody who brings money for nothing but a look at an advertisement.</summary>
+[Unbuilt]
 public sealed class InvestorController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, ITick, IFullReset, ITutorialControl,
     IInvestorController, IInvestorReward
 {

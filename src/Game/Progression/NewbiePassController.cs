@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Seven days of small goals for new players.</summary>
+[Unbuilt]
 public sealed class NewbiePassController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, ITick, IPause, ISavable, IFullReset, IUpdateSubscriber, IHardCurrencySpentListener, ITruckPartsCurrencySpentListener, IManagerPointsSpentListener, ITutorialControl,
     INewbiePassOffer
 {

@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>What there is to reach in each city, and what it is worth.</summary>
+[Unbuilt]
 public sealed class PlayerTasksController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, ISavable, IFullReset, ISoftCurrencyChangedListener, ISoftCurrencyGainedListener, ITruckPartsCurrencyGainedListener, ITruckPartsCurrencySpentListener, IManagerPointsGainedListener, ITacticsCouponsSpentListener, IOnPrestigeChange, ITutorialControl, ITutorialBlockSave,
     IPlayerTasks
 {

@@ -5,6 +5,7 @@ namespace Game;
 /// <summary>
 /// The row of cities. Places the world of the city that the player is in, and gives him his first money there.
 /// </summary>
+[Unbuilt]
 public sealed class PrestigeController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, IPostInit, IFullReset, IUpdateSubscriber, ISoftCurrencyChangedListener, ITutorialControl, IPrestige, IDisposable
 {
     private readonly Dictionary<string, (bool Available, int City)> _prestigeResourceMap = [];

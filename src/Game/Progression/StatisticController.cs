@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>The window that compares all production lines.</summary>
+[Unbuilt]
 public sealed class StatisticController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, ITick, ISavable, IFullReset, IHardCurrencyChangedListener, ITutorialControl
 {
     public Type ContainerType => typeof(StatisticContainer);

@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>The club whose members earn more and see no advertisement.</summary>
+[Unbuilt]
 public sealed class VipClubController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, ITick, IFullReset, IUpdateSubscriber, ITutorialControl,
     IVipClub
 {

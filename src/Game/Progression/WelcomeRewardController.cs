@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>
 /// What was earned while nobody looked, and the windows that follow one another at the start of a session.
 /// </summary>
+[Unbuilt]
 public sealed class WelcomeRewardController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, ISavable, IFullReset, IOnVIPStateChange,
     IWelcomeReward, IOfflineManagerOffer, ILastVisitTime
 {

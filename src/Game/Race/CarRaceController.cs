@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>The Derby: battles against bosses, and the pit stop in which new parts are made.</summary>
+[Unbuilt]
 public sealed class CarRaceController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, ITick, IPause, ISavable, IFullReset, IUpdateSubscriber, IHardCurrencyChangedListener, ITruckPartsCurrencyChangedListener, ITutorialControl,
     ICarRaceController
 {

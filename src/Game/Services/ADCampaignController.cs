@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>More income for some minutes after each advertisement.</summary>
+[Unbuilt]
 public sealed class ADCampaignController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, ITick, ISavable, IFullReset, IUpdateSubscriber, ITutorialControl,
     IADCampaign
 {

@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Reports what happened.</summary>
+[Unbuilt]
 public sealed class AnalyticsController : IGetControllers, IDatabaseUser, IFullReset, IUpdateSubscriber, IAnalyticsController
 {
     public void GetControllers(IGetController getHolder) { }

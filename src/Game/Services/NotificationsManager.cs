@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Reminders for the time when the game is closed.</summary>
+[Unbuilt]
 public sealed class NotificationsManager : IGetControllers, IGameDataConsumer, INotificationManager
 {
     public Type ContainerType => typeof(BasicGameDataContainer);

@@ -3,6 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Asks now and then how the player likes the game.</summary>
+[Unbuilt]
 public sealed class RateUsController(Component coroutiner) : IGetControllers, IDatabaseUser, IInit, IUpdateSubscriber
 {
     private readonly Component _coroutiner = coroutiner;

@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>After lost races: parts of the champion's truck, one after the other.</summary>
+[Unbuilt]
 public sealed class RizozorOffersChainController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, ITick, IPause, IFullReset, IUpdateSubscriber,
     IChampionOffer
 {

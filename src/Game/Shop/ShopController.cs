@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>All offers: what they cost, when they are free, and what they bring.</summary>
+[Unbuilt]
 public sealed class ShopController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, ITick, IFocus, IFullReset, IUpdateSubscriber, IInternetUser, ISoftCurrencyChangedListener, IHardCurrencyChangedListener, ITruckPartsCurrencyChangedListener, ITutorialControl,
     IRealOfferPurchase, IShopController, IRestorePurchases, IOpenShop
 {

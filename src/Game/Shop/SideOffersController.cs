@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Boosters that are offered at the side of the screen.</summary>
+[Unbuilt]
 public sealed class SideOffersController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, ITick, IUpdateSubscriber, ITutorialControl,
     ITransportBoost
 {

@@ -1,6 +1,7 @@
 namespace Game;
 
 /// <summary>Cases that fall from the sky.</summary>
+[Unbuilt]
 public sealed class SpecialDeliveryController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, IPostInit, ISavable, IFullReset, IUpdateSubscriber,
     ISpecialDelivery
 {

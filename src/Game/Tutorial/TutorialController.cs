@@ -4,11 +4,13 @@ namespace Game;
 /// Leads the player through the lessons. None is built yet, so most count as finished, and those that would open a
 /// feature which isn't there as unfinished.
 /// </summary>
+[Unbuilt]
 public sealed class TutorialController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, ITick, ISavable, IFullReset, IUpdateSubscriber, IStorageWorkListener, ISoftCurrencyChangedListener, ITutorialControl, ITutorialController
 {
     private static readonly TutorialStep[] Closed = [TutorialStep.None, TutorialStep.Managers, TutorialStep.Derby, TutorialStep.Garage, TutorialStep.DerbyDefeat, TutorialStep.Tactic];
     private IStorageController _storages = null!;
     private ITutorialControl[] _listeners = [];
+    private TutorialStep[] _saved = [];
     private bool _hasOrderStock;
 
     public Type ContainerType => typeof(TutorialContainer);
@@ -27,6 +29,9 @@ public sealed class TutorialController : IGetControllers, IGameDataConsumer, IDa
     public void AcquireDatabase(IDataBase db)
     {
         var storages = new DbValue<BaseSnapshots<StorageSnapshot, string>?>(db, "StorageSnapshots").Value;
+        var lessons = new DbValue<BaseSnapshots<TutorialSnapshot, string>?>(db, Lessons.SaveKey).Value;
+        _saved = [.. (lessons?.Snapshots ?? []).Select(row => Enum.Parse<TutorialStep>(row.ID))];
+        _hasOrderStock |= _saved.Contains(TutorialStep.Stock);
         _hasOrderStock |= storages is not null && storages.Snapshots.Any(storage => storage is { ID: "OrderStock", IsPurchased: true });
     }
 
@@ -45,7 +50,7 @@ public sealed class TutorialController : IGetControllers, IGameDataConsumer, IDa
         _storages.OrderStock?.View.SetFactoryState(FactoryState.Unlocked);
     }
 
-    public bool IsTutorialFinished(TutorialStep step) => step == TutorialStep.Stock ? _hasOrderStock : !Closed.Contains(step);
+    public bool IsTutorialFinished(TutorialStep step) => step == TutorialStep.Stock ? _hasOrderStock : !Closed.Contains(step) || _saved.Contains(step);
     public bool IsFactoryTutorialFinished(string factoryId) => true;
     public bool IsOrderTutorialFinished() => true;
 

@@ -9,7 +9,7 @@ namespace Bench;
 internal sealed class PlayMode : IMode
 {
     public string Name => "play";
-    public string Help => "[MINUTES] [--seed N] [--save FOLDER] [--town N] [--kills N] [--full] [--loud]: plays by itself without a window (10), tells when what was first done, and fails by name when something doesn't answer or nothing is left to do; --kills: is killed so often at random moments, also while it writes, starts again, and misses nothing; --full: begins with all buildings and 24 cars";
+    public string Help => "[MINUTES] [--seed N] [--save FOLDER] [--town N] [--kills N] [--taught] [--full] [--loud]: plays by itself without a window (10), tells when what was first done, and fails by name when something doesn't answer or nothing is left to do; --kills: is killed so often at random moments, also while it writes, starts again, and misses nothing; --taught: with the town's lessons finished; --full: begins with all buildings and 24 cars";
 
     public int Run(Words words)
     {
@@ -24,7 +24,7 @@ internal sealed class PlayMode : IMode
             Clock = new LocalClock { Utc = DateTime.UtcNow },
         };
         long start = System.Diagnostics.Stopwatch.GetTimestamp();
-        using var game = new Headless(town == 1 ? All.Add : () => All.AddIn(town), device);
+        using var game = new Headless(words.Has("taught") ? () => All.AddTaught(town) : town == 1 ? All.Add : () => All.AddIn(town), device);
         Dice.Seed((int)words.Number("seed", 1));
         var log = new PlayLog(game);
         var player = new Player(game, log);

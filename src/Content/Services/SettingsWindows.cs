@@ -20,10 +20,10 @@ public static class SettingsWindows
     public static void Add()
     {
         Assets.Add("Windows/Settings", () => new Template<SettingsWindow>(Build));
-        Gallery.Add("Windows/Settings", (screen, _) => MainWindows.Open<SettingsWindow>("Windows/Settings", screen).SetAudioData(true, false));
+        Gallery.Add("Windows/Settings", (screen, _) => MainWindow.Open<SettingsWindow>("Windows/Settings", screen).SetAudioData(true, false));
         Gallery.Add("Windows/SettingsLanguages", (screen, _) =>
         {
-            var window = MainWindows.Open<SettingsWindow>("Windows/Settings", screen);
+            var window = MainWindow.Open<SettingsWindow>("Windows/Settings", screen);
             window.SetAudioData(true, true);
             window.OpenPanel(window.LanguagePanel);
         });

@@ -3,15 +3,13 @@ using Game;
 
 namespace Bench;
 
-/// <summary>What a picture of the running game would have to be played for.</summary>
-internal static class Shortcuts
+/// <summary>Coins, buildings, cars and goods.</summary>
+internal sealed class TownShortcuts : IShortcuts
 {
-    public const string Help = "coins=AMOUNT, buy=BUILDING, STORAGE or CAR (as a present), goods=STORAGE or STATION (more than it holds), ride=TYPE (on the roof of the first car of that type)";
+    public string Help => "coins=AMOUNT, buy=BUILDING, STORAGE or CAR (as a present), goods=STORAGE or STATION (more than it holds), ride=TYPE (on the roof of the first car of that type)";
 
-    /// <summary>False: there is no such shortcut.</summary>
-    public static bool Do(string what, string value)
+    public bool Take(IGetController controllers, string what, string value)
     {
-        var controllers = Engine.Scenes.Find<CompositionRoot>()!.Controllers;
         var wallet = controllers.Require<ISoftCurrency>();
         var buildings = controllers.Require<IFactoryController>();
         var storages = (StorageController)controllers.Require<IStorageController>();

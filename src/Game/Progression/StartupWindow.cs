@@ -1,0 +1,29 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>
+/// How a slot of the start-up queue shows its window. A close callback can't do it: that also runs when the window is
+/// replaced, and what it opened would be closed again at once.
+/// </summary>
+public static class StartupWindow
+{
+    /// <summary>
+    /// Opens the window, by its own <paramref name="open"/> if it has one, and goes on exactly once: at once if it
+    /// doesn't open, else in the first frame after its closing in which no window is open.
+    /// </summary>
+    public static void Show(PanelBase? window, Action next, Action? open = null)
+    {
+        if (window is not null) (open ?? window.Activate)();
+        if (window is not null && ViewHolder.Contains(window)) CompositionRoot.Coroutiner!.Run(GoOnLater(next));
+        else next();
+    }
+
+    private static IEnumerator GoOnLater(Action next)
+    {
+        while (ViewHolder.CurrentPanel is not null) yield return null;
+        do yield return null;
+        while (ViewHolder.CurrentPanel is not null);
+        next();
+    }
+}
