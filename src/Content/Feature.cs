@@ -1,6 +1,3 @@
-using Engine;
-using Game;
-
 namespace Content;
 
 /// <summary>All that one subject brings to be seen. It lives in a folder of its own, and edits nobody else's lists.</summary>

@@ -11,9 +11,25 @@ internal static class Files
         Directory.CreateDirectory(folder);
         // Texts are read from their own file alone, hints by the loading screen alone.
         Write(folder, GameDataBase.LocalizationDataName, tables.Fill(new LocalizationGameData()));
-        Write(folder, GameDataBase.LoadGameDataName, tables.Fill(new LoadGameData { SupportedAppVersionData = tables.Version }, except: [typeof(LocalizationData)]));
-        Write(folder, GameDataBase.GameDataName, tables.Fill(new GameData.GameData(), except: [typeof(LocalizationData), typeof(HintsData)]));
-        var prices = tables.StorePriceData.Select(row => string.Create(CultureInfo.InvariantCulture, $"{row.ProductID}\t{row.Price}\t{row.Currency}\t{row.PriceText}"));
+        Write(
+            folder,
+            GameDataBase.LoadGameDataName,
+            tables.Fill(
+                new LoadGameData { SupportedAppVersionData = tables.Version },
+                except: [typeof(LocalizationData)]
+            )
+        );
+        Write(
+            folder,
+            GameDataBase.GameDataName,
+            tables.Fill(new GameData.GameData(), except: [typeof(LocalizationData), typeof(HintsData)])
+        );
+        var prices = tables.StorePriceData.Select(row =>
+            string.Create(
+                CultureInfo.InvariantCulture,
+                $"{row.ProductID}\t{row.Price}\t{row.Currency}\t{row.PriceText}"
+            )
+        );
         Write(folder, "storePrices", Encoding.UTF8.GetBytes(string.Join('\n', prices)));
     }
 
@@ -23,6 +39,7 @@ internal static class Files
     private static void Write(string folder, string name, byte[] bytes)
     {
         string path = Path.Combine(folder, name + ".bytes");
-        if (!File.Exists(path) || !File.ReadAllBytes(path).AsSpan().SequenceEqual(bytes)) File.WriteAllBytes(path, bytes);
+        if (!File.Exists(path) || !File.ReadAllBytes(path).AsSpan().SequenceEqual(bytes))
+            File.WriteAllBytes(path, bytes);
     }
 }

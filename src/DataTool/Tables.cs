@@ -11,7 +11,12 @@ public sealed class Tables
     /// <summary>
     /// A copy in the cache folder is played with when its number is higher than that of the program's own data.
     /// </summary>
-    public SupportedAppVersionData Version = new() { GameDataVersion = 1, AndroidVersion = AppVersion.Parse("1.0.0"), IOSVersion = AppVersion.Parse("1.0.0") };
+    public SupportedAppVersionData Version = new()
+    {
+        GameDataVersion = 1,
+        AndroidVersion = AppVersion.Parse("1.0.0"),
+        IOSVersion = AppVersion.Parse("1.0.0"),
+    };
     public BasicGameData[] BasicGameData = [];
     public ABTestData[] ABTestData = [];
     public OrdersBasicGameData[] OrdersBasicGameData = [];
@@ -96,7 +101,12 @@ public sealed class Tables
     /// <summary>Gives a data file every table that it has a place for.</summary>
     public GameDataBase Fill(GameDataBase store, params Type[] except)
     {
-        foreach (var field in GetType().GetFields().Where(field => field.FieldType.IsArray && !except.Contains(field.FieldType.GetElementType()))) store.SetDataForType((Array)field.GetValue(this)!);
+        foreach (
+            var field in GetType()
+                .GetFields()
+                .Where(field => field.FieldType.IsArray && !except.Contains(field.FieldType.GetElementType()))
+        )
+            store.SetDataForType((Array)field.GetValue(this)!);
         return store;
     }
 }

@@ -16,16 +16,21 @@ public sealed class AppLifecycle(Action<AppEvent> tell)
     {
         bool slept = _uptime >= 0 && uptime - _uptime > Sleep;
         _uptime = uptime;
-        if (away && !Away) Tell(AppEvent.FocusLost, AppEvent.Paused);
-        if (!away && Away) Tell(AppEvent.Resumed, AppEvent.FocusGained);
-        if (!away && !Away && slept) Tell(AppEvent.FocusLost, AppEvent.Paused, AppEvent.Resumed, AppEvent.FocusGained);
+        if (away && !Away)
+            Tell(AppEvent.FocusLost, AppEvent.Paused);
+        if (!away && Away)
+            Tell(AppEvent.Resumed, AppEvent.FocusGained);
+        if (!away && !Away && slept)
+            Tell(AppEvent.FocusLost, AppEvent.Paused, AppEvent.Resumed, AppEvent.FocusGained);
         Away = away;
-        if (closes && !_closed) Tell(AppEvent.Quit);
+        if (closes && !_closed)
+            Tell(AppEvent.Quit);
         _closed |= closes;
     }
 
     private void Tell(params ReadOnlySpan<AppEvent> events)
     {
-        foreach (var what in events) tell(what);
+        foreach (var what in events)
+            tell(what);
     }
 }

@@ -1,14 +1,12 @@
-using System.Numerics;
 using System.Runtime.InteropServices;
-using Engine;
 using Raylib_cs;
 using Material = Engine.Material;
-using Mesh = Engine.Mesh;
 
 namespace Desktop;
 
 /// <summary>All things with the same mesh and material: one call draws them.</summary>
-internal sealed unsafe class Batch(Model model, Material material, bool casts, bool takes, bool stands) : Drawable(material, casts, takes, stands)
+internal sealed unsafe class Batch(Model model, Material material, bool casts, bool takes, bool stands)
+    : Drawable(material, casts, takes, stands)
 {
     private readonly List<(uint Array, int Count)> _parts = [];
     private uint _buffer;
@@ -16,8 +14,10 @@ internal sealed unsafe class Batch(Model model, Material material, bool casts, b
 
     public List<Copy> Copies { get; } = [];
     public Model Model => model;
+
     /// <summary>In this picture its things are part of a dynamicBatch.</summary>
     public bool IsMixed { get; set; }
+
     /// <summary>Small things first: what they hide of the ground needs no light.</summary>
     public float Size => model.Radius;
     public override int Triangles => model.Triangles * Copies.Count;
@@ -28,13 +28,17 @@ internal sealed unsafe class Batch(Model model, Material material, bool casts, b
         if (Copies.Count > _room)
         {
             _room = Math.Max(16, Copies.Count * 3 / 2);
-            if (_buffer > 0) Rlgl.UnloadVertexBuffer(_buffer);
-            foreach (var (array, _) in _parts) Rlgl.UnloadVertexArray(array);
+            if (_buffer > 0)
+                Rlgl.UnloadVertexBuffer(_buffer);
+            foreach (var (array, _) in _parts)
+                Rlgl.UnloadVertexArray(array);
             _buffer = Rlgl.LoadVertexBuffer(null, _room * sizeof(Copy), true);
             _parts.Clear();
-            foreach (var part in model.Parts) _parts.Add((part.Join(_buffer), part.Count));
+            foreach (var part in model.Parts)
+                _parts.Add((part.Join(_buffer), part.Count));
         }
-        fixed (Copy* copies = CollectionsMarshal.AsSpan(Copies)) Rlgl.UpdateVertexBuffer(_buffer, copies, Copies.Count * sizeof(Copy), 0);
+        fixed (Copy* copies = CollectionsMarshal.AsSpan(Copies))
+            Rlgl.UpdateVertexBuffer(_buffer, copies, Copies.Count * sizeof(Copy), 0);
     }
 
     public override int Draw()

@@ -1,7 +1,3 @@
-using System.Numerics;
-using System.Runtime.InteropServices;
-using Engine;
-using Raylib_cs;
 using Material = Engine.Material;
 
 namespace Desktop;
@@ -18,11 +14,11 @@ internal sealed class Blend(DynamicBatch dynamicBatch) : Drawable(Material.Toy, 
     public Blend Take(int from, Material material, bool casts, bool takes, bool stands)
     {
         _from = from;
-_end = dynamicBatch.End;
-Material = material;
-Casts = casts;
-Takes = takes;
-Stands = stands;
+        _end = dynamicBatch.End;
+        Material = material;
+        Casts = casts;
+        Takes = takes;
+        Stands = stands;
         return this;
     }
 

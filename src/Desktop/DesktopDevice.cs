@@ -9,7 +9,8 @@ public static partial class DesktopDevice
     private const int LongestName = 85;
 
     private static string Version => typeof(DesktopDevice).Assembly.GetName().Version!.ToString(3);
-    private static string About => $"{RuntimeInformation.OSDescription}, {RuntimeInformation.OSArchitecture}, {Environment.ProcessorCount} cores";
+    private static string About =>
+        $"{RuntimeInformation.OSDescription}, {RuntimeInformation.OSArchitecture}, {Environment.ProcessorCount} cores";
 
     /// <summary>
     /// The player's language, such as "de-AT". The framework doesn't know it, since it is set to treat numbers alike
@@ -22,18 +23,31 @@ public static partial class DesktopDevice
             if (OperatingSystem.IsWindows())
             {
                 Span<char> name = stackalloc char[LongestName];
-                return GetUserDefaultLocaleName(name, name.Length) is > 1 and var length ? name[..(length - 1)].ToString() : "en";
+                return GetUserDefaultLocaleName(name, name.Length) is > 1 and var length
+                    ? name[..(length - 1)].ToString()
+                    : "en";
             }
             foreach (string variable in new[] { "LC_ALL", "LC_MESSAGES", "LANG" })
-{                if (Environment.GetEnvironmentVariable(variable) is { Length: > 0 } set) return set.Split('.')[0];
-}            return "en";
+            {
+                if (Environment.GetEnvironmentVariable(variable) is { Length: > 0 } set)
+                    return set.Split('.')[0];
+            }
+            return "en";
         }
     }
 
     /// <summary>Alone: it asks nobody outside this machine for the time.</summary>
-    public static Device For(Options options, Folders folders, FilePreferences preferences, ISoundDevice sound, ITracker tracker, bool alone)
+    public static Device For(
+        Options options,
+        Folders folders,
+        FilePreferences preferences,
+        ISoundDevice sound,
+        ITracker tracker,
+        bool alone
+    )
     {
-        if (options.Spoken is not []) preferences.Write("savedLanguage", null); // what is typed counts more than the last choice
+        if (options.Spoken is not [])
+            preferences.Write("savedLanguage", null); // what is typed counts more than the last choice
         return new()
         {
             Folder = folders.Saves,
@@ -45,7 +59,12 @@ public static partial class DesktopDevice
             Clock = new SystemClock(),
             Preferences = preferences,
             Network = alone ? new LocalNetwork() : new SystemNetwork(),
-            TimeServers = alone ? ["local"] : preferences.Read("timeServers")?.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries) ?? SystemNetwork.TimeServers,
+            TimeServers = alone
+                ? ["local"]
+                : preferences
+                    .Read("timeServers")
+                    ?.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+                    ?? SystemNetwork.TimeServers,
             Shell = new SystemShell(),
             Ads = new LocalAds { Script = Content.VideoScreen.Play },
             Sound = sound,

@@ -1,9 +1,4 @@
-using System.Numerics;
-using System.Runtime.InteropServices;
-using Engine;
-using Raylib_cs;
 using Material = Engine.Material;
-using Mesh = Engine.Mesh;
 
 namespace Desktop;
 

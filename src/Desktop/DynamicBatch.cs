@@ -2,7 +2,6 @@ using System.Numerics;
 using System.Runtime.InteropServices;
 using Engine;
 using Raylib_cs;
-using Material = Engine.Material;
 
 namespace Desktop;
 
@@ -32,20 +31,28 @@ internal sealed unsafe class DynamicBatch
     }
 
     /// <summary>False: it is too large for that, or there is no more room.</summary>
-    public bool Takes(Model model, int copies) => model.Few is { Points: var points } && points.Length * copies is var all && all <= Model.FewPoints && _points.Count + all <= Most;
+    public bool Takes(Model model, int copies) =>
+        model.Few is { Points: var points }
+        && points.Length * copies is var all
+        && all <= Model.FewPoints
+        && _points.Count + all <= Most;
 
     /// <summary>Its colour, place and how far it has faded go into its points.</summary>
     public void Add(Model model, in Copy copy, bool seeThrough)
     {
         var (points, order) = model.Few!.Value;
-        int first = _points.Count, corner = _order.Count;
+        int first = _points.Count,
+            corner = _order.Count;
         CollectionsMarshal.SetCount(_points, first + points.Length);
         CollectionsMarshal.SetCount(_order, corner + order.Length);
         var to = CollectionsMarshal.AsSpan(_points)[first..];
         var corners = CollectionsMarshal.AsSpan(_order)[corner..];
         bool tinted = copy.Tint.AsVector3() != Vector3.One;
         float shown = copy.Values.X * copy.Tint.W;
-        Vector3 x = copy.X.AsVector3(), y = copy.Y.AsVector3(), z = copy.Z.AsVector3(), place = new(copy.X.W, copy.Y.W, copy.Z.W);
+        Vector3 x = copy.X.AsVector3(),
+            y = copy.Y.AsVector3(),
+            z = copy.Z.AsVector3(),
+            place = new(copy.X.W, copy.Y.W, copy.Z.W);
         for (int i = 0; i < to.Length; i++)
         {
             ref readonly var from = ref points[i];
@@ -55,17 +62,22 @@ internal sealed unsafe class DynamicBatch
             point.Colour = tinted && from.Colour > 0xFFFFFF ? Tint(from.Colour, copy.Tint) : from.Colour;
             point.Extra = seeThrough ? new(1 - shown * (1 - from.Extra.X), from.Extra.Y) : from.Extra;
         }
-        for (int i = 0; i < corners.Length; i++) corners[i] = (ushort)(first + order[i]);
+        for (int i = 0; i < corners.Length; i++)
+            corners[i] = (ushort)(first + order[i]);
     }
 
     /// <summary>After the last thing, and before anything is drawn.</summary>
     public void Upload()
     {
-        if (_order.Count == 0) return;
-        if (_points.Count > _pointRoom || _order.Count > _orderRoom) Grow();
+        if (_order.Count == 0)
+            return;
+        if (_points.Count > _pointRoom || _order.Count > _orderRoom)
+            Grow();
         Rlgl.EnableVertexArray(_array);
-        fixed (Point* first = CollectionsMarshal.AsSpan(_points)) Rlgl.UpdateVertexBuffer(_pointBuffer, first, _points.Count * sizeof(Point), 0);
-        fixed (ushort* first = CollectionsMarshal.AsSpan(_order)) Rlgl.UpdateVertexBufferElements(_orderBuffer, first, _order.Count * 2, 0);
+        fixed (Point* first = CollectionsMarshal.AsSpan(_points))
+            Rlgl.UpdateVertexBuffer(_pointBuffer, first, _points.Count * sizeof(Point), 0);
+        fixed (ushort* first = CollectionsMarshal.AsSpan(_order))
+            Rlgl.UpdateVertexBufferElements(_orderBuffer, first, _order.Count * 2, 0);
         Rlgl.DisableVertexArray();
     }
 
@@ -89,7 +101,7 @@ internal sealed unsafe class DynamicBatch
             _copy = Rlgl.LoadVertexBuffer(&copy, sizeof(Copy), false);
         }
         _pointRoom = Math.Max(_pointRoom, _points.Count * 3 / 2);
-_orderRoom = Math.Max(_orderRoom, _order.Count * 3 / 2);
+        _orderRoom = Math.Max(_orderRoom, _order.Count * 3 / 2);
         _pointBuffer = Rlgl.LoadVertexBuffer(null, _pointRoom * sizeof(Point), true);
         _orderBuffer = Rlgl.LoadVertexBufferElement(null, _orderRoom * 2, true);
         _array = Part.Join(_pointBuffer, _orderBuffer, _copy);
@@ -101,6 +113,7 @@ _orderRoom = Math.Max(_orderRoom, _order.Count * 3 / 2);
         float share = (colour >> 24) / 255f;
         return Part(0, tint.X) | Part(8, tint.Y) | Part(16, tint.Z);
 
-        uint Part(int shift, float light) => (uint)Math.Clamp((colour >> shift & 255) * (1 + share * (light - 1)) + 0.5f, 0, 255) << shift;
+        uint Part(int shift, float light) =>
+            (uint)Math.Clamp((colour >> shift & 255) * (1 + share * (light - 1)) + 0.5f, 0, 255) << shift;
     }
 }

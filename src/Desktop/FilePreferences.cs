@@ -15,15 +15,17 @@ public sealed class FilePreferences : IPreferences
     public FilePreferences(IFiles files, string path)
     {
         _files = files;
-_path = path;
+        _path = path;
         try
         {
-            if (files.Read(path) is { } bytes) _values = JsonSerializer.Deserialize<Dictionary<string, string>>(bytes) ?? [];
+            if (files.Read(path) is { } bytes)
+                _values = JsonSerializer.Deserialize<Dictionary<string, string>>(bytes) ?? [];
         }
         catch (Exception wrong) when (wrong is JsonException or IOException or UnauthorizedAccessException)
         {
             Log.Warning("Cannot read " + path + ": " + wrong.Message);
-            if (wrong is JsonException) Log.Guard(() => files.Move(path, path + ".damaged"));
+            if (wrong is JsonException)
+                Log.Guard(() => files.Move(path, path + ".damaged"));
         }
     }
 
@@ -31,15 +33,19 @@ _path = path;
 
     public void Write(string key, string? value)
     {
-        if (Read(key) == value) return;
+        if (Read(key) == value)
+            return;
         _changed = true;
-        if (value is null) _values.Remove(key);
-        else _values[key] = value;
+        if (value is null)
+            _values.Remove(key);
+        else
+            _values[key] = value;
     }
 
     public void Flush()
     {
-        if (!_changed) return;
+        if (!_changed)
+            return;
         try
         {
             using (var writer = _files.Create(_path + ".new"))

@@ -19,14 +19,42 @@ public sealed record Folders(string Saves, string Settings, string Reports, stri
             string all = Path.GetFullPath(save);
             return new(all, all, all, Path.Combine(all, "Cache"));
         }
-        string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile, Environment.SpecialFolderOption.DoNotVerify);
-        string data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
-        if (OperatingSystem.IsWindows()) return new(Path.Combine(data, Name), Path.Combine(data, Name), Path.Combine(data, Name), Path.Combine(data, Name, "Cache"));
-        if (OperatingSystem.IsMacOS()) return new(Path.Combine(data, Name), Path.Combine(data, Name), Path.Combine(home, "Library", "Logs", Name), Path.Combine(home, "Library", "Caches", Name));
-        return new(Path.Combine(data, ShortName), Own("XDG_CONFIG_HOME", ".config"), Own("XDG_STATE_HOME", ".local/state"), Own("XDG_CACHE_HOME", ".cache"));
+        string home = Environment.GetFolderPath(
+            Environment.SpecialFolder.UserProfile,
+            Environment.SpecialFolderOption.DoNotVerify
+        );
+        string data = Environment.GetFolderPath(
+            Environment.SpecialFolder.LocalApplicationData,
+            Environment.SpecialFolderOption.DoNotVerify
+        );
+        if (OperatingSystem.IsWindows())
+            return new(
+                Path.Combine(data, Name),
+                Path.Combine(data, Name),
+                Path.Combine(data, Name),
+                Path.Combine(data, Name, "Cache")
+            );
+        if (OperatingSystem.IsMacOS())
+            return new(
+                Path.Combine(data, Name),
+                Path.Combine(data, Name),
+                Path.Combine(home, "Library", "Logs", Name),
+                Path.Combine(home, "Library", "Caches", Name)
+            );
+        return new(
+            Path.Combine(data, ShortName),
+            Own("XDG_CONFIG_HOME", ".config"),
+            Own("XDG_STATE_HOME", ".local/state"),
+            Own("XDG_CACHE_HOME", ".cache")
+        );
 
         string Own(string variable, string otherwise) =>
-            Path.Combine(Environment.GetEnvironmentVariable(variable) is { } set && Path.IsPathRooted(set) ? set : Path.Combine(home, otherwise), ShortName);
+            Path.Combine(
+                Environment.GetEnvironmentVariable(variable) is { } set && Path.IsPathRooted(set)
+                    ? set
+                    : Path.Combine(home, otherwise),
+                ShortName
+            );
     }
 
     /// <summary>
@@ -37,16 +65,28 @@ public sealed record Folders(string Saves, string Settings, string Reports, stri
         string folder = Saves;
         try
         {
-            foreach (var one in new[] { Settings, Reports, Saves }) Directory.CreateDirectory(folder = one);
-            return new FileStream(Path.Combine(Saves, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
+            foreach (var one in new[] { Settings, Reports, Saves })
+                Directory.CreateDirectory(folder = one);
+            return new FileStream(
+                Path.Combine(Saves, "in-use"),
+                FileMode.OpenOrCreate,
+                FileAccess.ReadWrite,
+                FileShare.None,
+                1,
+                FileOptions.DeleteOnClose
+            );
         }
         catch (IOException) when (File.Exists(Path.Combine(folder, "in-use")))
         {
-            throw new Refusal("The game is open already. Close the other window first, or start this one with --save and another folder.");
+            throw new Refusal(
+                "The game is open already. Close the other window first, or start this one with --save and another folder."
+            );
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            throw new Refusal($"The game can't write to {folder}. Allow it there, or start it with --save and another folder.");
+            throw new Refusal(
+                $"The game can't write to {folder}. Allow it there, or start it with --save and another folder."
+            );
         }
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Raylib_cs;
 
 namespace Desktop;
@@ -11,12 +10,21 @@ internal sealed unsafe class GroundPicture
     public GroundPicture(int width, int height)
     {
         Width = width;
-Height = height;
+        Height = height;
         Texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR32, 1);
-        foreach (int filter in new[] { 0x2800, 0x2801 }) Rlgl.TextureParameters(Texture, filter, 0x2601); // smooth between pixels
-        foreach (int wrap in new[] { 0x2802, 0x2803 }) Rlgl.TextureParameters(Texture, wrap, 0x812F);
-        Rlgl.FramebufferAttach(_buffer, Texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-        if (!Rlgl.FramebufferComplete(_buffer)) throw new InvalidOperationException("The graphics card refuses a picture of numbers");
+        foreach (int filter in new[] { 0x2800, 0x2801 })
+            Rlgl.TextureParameters(Texture, filter, 0x2601); // smooth between pixels
+        foreach (int wrap in new[] { 0x2802, 0x2803 })
+            Rlgl.TextureParameters(Texture, wrap, 0x812F);
+        Rlgl.FramebufferAttach(
+            _buffer,
+            Texture,
+            FramebufferAttachType.ColorChannel0,
+            FramebufferAttachTextureType.Texture2D,
+            0
+        );
+        if (!Rlgl.FramebufferComplete(_buffer))
+            throw new InvalidOperationException("The graphics card refuses a picture of numbers");
     }
 
     public int Width { get; }

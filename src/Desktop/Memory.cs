@@ -9,8 +9,12 @@ internal static partial class Memory
     public static void Settle()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        if (!OperatingSystem.IsLinux()) return;
-        try { _ = Trim(0); } // where graphics are software, pictures and models lie in there too
+        if (!OperatingSystem.IsLinux())
+            return;
+        try
+        {
+            _ = Trim(0);
+        } // where graphics are software, pictures and models lie in there too
         catch (EntryPointNotFoundException) { } // not every system library has it
     }
 

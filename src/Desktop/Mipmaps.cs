@@ -15,8 +15,10 @@ public static class Mipmaps
     /// </summary>
     public static (int Levels, int Texels) Count(int width, int height)
     {
-        int levels = 1, texels = width * height;
-        for (; width > 1 || height > 1; levels++) texels += (width = Math.Max(1, width / 2)) * (height = Math.Max(1, height / 2));
+        int levels = 1,
+            texels = width * height;
+        for (; width > 1 || height > 1; levels++)
+            texels += (width = Math.Max(1, width / 2)) * (height = Math.Max(1, height / 2));
         return (levels, texels);
     }
 
@@ -29,12 +31,13 @@ public static class Mipmaps
         var left = MemoryMarshal.Cast<byte, uint>(all.AsSpan());
         for (int level = 1; level < levels; level++)
         {
-            int wide = Math.Max(1, width / 2), tall = Math.Max(1, height / 2);
+            int wide = Math.Max(1, width / 2),
+                tall = Math.Max(1, height / 2);
             var from = left[..(width * height)];
             left = left[(width * height)..];
             Halve(from, width, height, left[..(wide * tall)], wide, tall);
             width = wide;
-height = tall;
+            height = tall;
         }
         return all;
     }
@@ -44,14 +47,23 @@ height = tall;
         for (int y = 0; y < tall; y++)
         {
             var (top, bottom) = Between(y, height, tall);
-            ReadOnlySpan<uint> upper = from.Slice(top * width, width), lower = from.Slice(bottom * width, width);
+            ReadOnlySpan<uint> upper = from.Slice(top * width, width),
+                lower = from.Slice(bottom * width, width);
             var line = to.Slice(y * wide, wide);
             for (int x = 0; x < line.Length; x++)
             {
                 var (left, right) = width == 2 * wide ? (2 * x, 2 * x + 1) : Between(x, width, wide); // the same, but quicker
-                uint a = upper[left], b = upper[right], c = lower[left], d = lower[right];
+                uint a = upper[left],
+                    b = upper[right],
+                    c = lower[left],
+                    d = lower[right];
                 uint even = (a & EverySecond) + (b & EverySecond) + (c & EverySecond) + (d & EverySecond) + 0x00020002;
-                uint odd = (a >> 8 & EverySecond) + (b >> 8 & EverySecond) + (c >> 8 & EverySecond) + (d >> 8 & EverySecond) + 0x00020002;
+                uint odd =
+                    (a >> 8 & EverySecond)
+                    + (b >> 8 & EverySecond)
+                    + (c >> 8 & EverySecond)
+                    + (d >> 8 & EverySecond)
+                    + 0x00020002;
                 line[x] = even >> 2 & EverySecond | (odd >> 2 & EverySecond) << 8;
             }
         }

@@ -1,8 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
-using Engine;
-using Raylib_cs;
-using Material = Engine.Material;
 using Mesh = Engine.Mesh;
 
 namespace Desktop;
@@ -17,28 +13,40 @@ internal sealed class Model
     public Vector3 Middle { get; }
     public float Radius { get; }
     public int Triangles { get; }
+
     /// <summary>Kept of small ones alone, for a <see cref="DynamicBatch"/>.</summary>
     public (Point[] Points, ushort[] Order)? Few { get; }
 
     public Model(Mesh mesh)
     {
         Triangles = mesh.Triangles.Length / 3;
-        if (mesh.Points.Length == 0) return;
-        Vector3 low = mesh.Points[0], high = low;
-        foreach (var point in mesh.Points) {
-low = Vector3.Min(low, point);
-high = Vector3.Max(high, point);
-}
+        if (mesh.Points.Length == 0)
+            return;
+        Vector3 low = mesh.Points[0],
+            high = low;
+        foreach (var point in mesh.Points)
+        {
+            low = Vector3.Min(low, point);
+            high = Vector3.Max(high, point);
+        }
         Middle = (low + high) / 2;
-        foreach (var point in mesh.Points) Radius = Math.Max(Radius, Vector3.DistanceSquared(point, Middle));
+        foreach (var point in mesh.Points)
+            Radius = Math.Max(Radius, Vector3.DistanceSquared(point, Middle));
         Radius = MathF.Sqrt(Radius);
         if (mesh.Points.Length <= Most) // nearly all
         {
             var all = new Point[mesh.Points.Length];
-            for (int i = 0; i < all.Length; i++) all[i] = new(mesh.Points[i], mesh.Normals[i], mesh.Colours[i], mesh.Extra.Length > 0 ? mesh.Extra[i] : default);
+            for (int i = 0; i < all.Length; i++)
+                all[i] = new(
+                    mesh.Points[i],
+                    mesh.Normals[i],
+                    mesh.Colours[i],
+                    mesh.Extra.Length > 0 ? mesh.Extra[i] : default
+                );
             var order = Array.ConvertAll(mesh.Triangles, static index => (ushort)index);
             Parts.Add(new(all, order));
-            if (all.Length <= FewPoints) Few = (all, order);
+            if (all.Length <= FewPoints)
+                Few = (all, order);
             return;
         }
         var places = new Dictionary<int, ushort>();
@@ -46,14 +54,22 @@ high = Vector3.Max(high, point);
         var corners = new List<ushort>();
         for (int i = 0; i < mesh.Triangles.Length; i += 3)
         {
-            if (points.Count > Most) Flush();
+            if (points.Count > Most)
+                Flush();
             for (int corner = i; corner < i + 3; corner++)
             {
                 int index = mesh.Triangles[corner];
                 if (!places.TryGetValue(index, out var place))
                 {
                     places[index] = place = (ushort)points.Count;
-                    points.Add(new(mesh.Points[index], mesh.Normals[index], mesh.Colours[index], mesh.Extra.Length > 0 ? mesh.Extra[index] : default));
+                    points.Add(
+                        new(
+                            mesh.Points[index],
+                            mesh.Normals[index],
+                            mesh.Colours[index],
+                            mesh.Extra.Length > 0 ? mesh.Extra[index] : default
+                        )
+                    );
                 }
                 corners.Add(place);
             }
@@ -62,7 +78,8 @@ high = Vector3.Max(high, point);
 
         void Flush()
         {
-            if (corners.Count > 0) Parts.Add(new([.. points], [.. corners]));
+            if (corners.Count > 0)
+                Parts.Add(new([.. points], [.. corners]));
             places.Clear();
             points.Clear();
             corners.Clear();

@@ -20,13 +20,36 @@ internal sealed unsafe class Multisampling
     private const int ColourBits = 0x4000;
     private const int Nearest = 0x2600;
 
-    private static readonly nint Library = NativeLibrary.TryLoad("raylib", typeof(Raylib).Assembly, null, out nint library) ? library : 0;
+    private static readonly nint Library = NativeLibrary.TryLoad(
+        "raylib",
+        typeof(Raylib).Assembly,
+        null,
+        out nint library
+    )
+        ? library
+        : 0;
 
-    private readonly delegate* unmanaged<int, uint*, void> _make = (delegate* unmanaged<int, uint*, void>)Call("GenRenderbuffers");
-    private readonly delegate* unmanaged<int, uint, void> _bind = (delegate* unmanaged<int, uint, void>)Call("BindRenderbuffer");
-    private readonly delegate* unmanaged<int, int, int, int, int, void> _size = (delegate* unmanaged<int, int, int, int, int, void>)Call("RenderbufferStorageMultisample");
-    private readonly delegate* unmanaged<int, int, int, uint, void> _attach = (delegate* unmanaged<int, int, int, uint, void>)Call("FramebufferRenderbuffer");
-    private readonly delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void> _put = (delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void>)Call("BlitFramebuffer");
+    private readonly delegate* unmanaged<int, uint*, void> _make = (delegate* unmanaged<int, uint*, void>)Call(
+        "GenRenderbuffers"
+    );
+    private readonly delegate* unmanaged<int, uint, void> _bind = (delegate* unmanaged<int, uint, void>)Call(
+        "BindRenderbuffer"
+    );
+    private readonly delegate* unmanaged<int, int, int, int, int, void> _size = (delegate* unmanaged<
+        int,
+        int,
+        int,
+        int,
+        int,
+        void>)Call("RenderbufferStorageMultisample");
+    private readonly delegate* unmanaged<int, int, int, uint, void> _attach = (delegate* unmanaged<
+        int,
+        int,
+        int,
+        uint,
+        void>)Call("FramebufferRenderbuffer");
+    private readonly delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void> _put =
+        (delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void>)Call("BlitFramebuffer");
     private readonly uint _picture = Rlgl.LoadFramebuffer();
     private readonly uint _colours;
     private readonly uint _depths;
@@ -39,13 +62,14 @@ internal sealed unsafe class Multisampling
         uint* made = stackalloc uint[2];
         _make(2, made);
         _colours = made[0];
-_depths = made[1];
+        _depths = made[1];
     }
 
     /// <summary>
     /// Some builds of the drawing library keep these calls to themselves; there the window has to do it.
     /// </summary>
-    public static bool IsPossible => Library != 0 && NativeLibrary.TryGetExport(Library, "glad_glRenderbufferStorageMultisample", out _);
+    public static bool IsPossible =>
+        Library != 0 && NativeLibrary.TryGetExport(Library, "glad_glRenderbufferStorageMultisample", out _);
 
     /// <summary>
     /// What follows is drawn beside the window. False: the graphics card has no room for it, so it is drawn into the
@@ -56,14 +80,15 @@ _depths = made[1];
         if ((width, height) != (_width, _height))
         {
             _width = width;
-_height = height;
+            _height = height;
             Rlgl.EnableFramebuffer(_picture);
             Hold(_colours, Colours, ColourPlace);
             Hold(_depths, Depths, DepthPlace);
             _fits = Rlgl.FramebufferComplete(_picture);
             Rlgl.DisableFramebuffer();
         }
-        if (_fits) Rlgl.EnableFramebuffer(_picture);
+        if (_fits)
+            Rlgl.EnableFramebuffer(_picture);
         return _fits;
     }
 

@@ -25,54 +25,82 @@ public sealed record Options
     /// listed.
     /// </summary>
     public IReadOnlyList<string>? Gallery { get; private init; }
+
     /// <summary>
     /// A file, or a folder for several pieces: pictures are written instead of opening a window to play in.
     /// </summary>
     public string? Shot { get; private init; }
+
     /// <summary>Seconds that run before a picture is taken.</summary>
     public double At { get; private init; } = 0.5;
+
     /// <summary>None: the computer's own. Several are for pictures only.</summary>
     public IReadOnlyList<string> Spoken { get; private init; } = [];
     public (int Width, int Height)? Size { get; private init; }
+
     /// <summary>Where everything is kept, instead of the player's own folders.</summary>
     public string? Save { get; private init; }
     public int? Town { get; private init; }
+
     /// <summary>For test drives; no word sets it.</summary>
     public bool SkipsLessons { get; init; }
 
     public static Options Read(IReadOnlyList<string> words)
     {
         var options = new Options();
-        for (int i = 0; i < words.Count;)
+        for (int i = 0; i < words.Count; )
         {
             string word = words[i++];
             var values = new List<string>();
-            while (i < words.Count && !words[i].StartsWith("--", StringComparison.Ordinal)) values.Add(words[i++]);
+            while (i < words.Count && !words[i].StartsWith("--", StringComparison.Ordinal))
+                values.Add(words[i++]);
             string? value = values is [var one] ? one : null;
             options = word switch
             {
                 "--gallery" => options with { Gallery = values },
                 "--shot" => options with { Shot = value ?? throw Lacks(word, "a file for the picture") },
                 "--at" => options with { At = Number(value, 0, 3600) ?? throw Lacks(word, "seconds, such as 1.5") },
-                "--language" => options with { Spoken = Codes(value) ?? throw Lacks(word, "one of " + string.Join(", ", Languages)) },
-                "--size" => options with { Size = Pair(value) ?? throw Lacks(word, "width and height, such as 720x1280") },
+                "--language" => options with
+                {
+                    Spoken = Codes(value) ?? throw Lacks(word, "one of " + string.Join(", ", Languages)),
+                },
+                "--size" => options with
+                {
+                    Size = Pair(value) ?? throw Lacks(word, "width and height, such as 720x1280"),
+                },
                 "--save" => options with { Save = value ?? throw Lacks(word, "a folder") },
-                "--town" => options with { Town = (int?)Number(value, 1, Towns) ?? throw Lacks(word, $"a number from 1 to {Towns}") },
-                _ => throw new Refusal($"\"{word}\" means nothing here. Known are --gallery, --shot, --at, --language, --size, --town and --save; --help tells what they do."),
+                "--town" => options with
+                {
+                    Town = (int?)Number(value, 1, Towns) ?? throw Lacks(word, $"a number from 1 to {Towns}"),
+                },
+                _ => throw new Refusal(
+                    $"\"{word}\" means nothing here. Known are --gallery, --shot, --at, --language, --size, --town and --save; --help tells what they do."
+                ),
             };
         }
-        if (options is { Gallery: { Count: > 1 } or ["all"], Shot: null }) throw new Refusal("Several pieces of the gallery need --shot and a folder for their pictures.");
-        if (options is { Spoken.Count: > 1, Shot: null }) throw new Refusal("Several languages need --shot and a folder for the pictures.");
+        if (options is { Gallery: { Count: > 1 } or ["all"], Shot: null })
+            throw new Refusal("Several pieces of the gallery need --shot and a folder for their pictures.");
+        if (options is { Spoken.Count: > 1, Shot: null })
+            throw new Refusal("Several languages need --shot and a folder for the pictures.");
         return options;
     }
 
     private static Refusal Lacks(string word, string what) => new($"{word} must be followed by {what}.");
 
     private static double? Number(string? text, double least, double most) =>
-        double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double number) && number >= least && number <= most ? number : null;
+        double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double number)
+        && number >= least
+        && number <= most
+            ? number
+            : null;
 
     private static (int, int)? Pair(string? text) =>
-        text?.Split('x') is [var width, var height] && Number(width, FewestPixels, MostPixels) is { } x && Number(height, FewestPixels, MostPixels) is { } y ? ((int)x, (int)y) : null;
+        text?.Split('x') is [var width, var height]
+        && Number(width, FewestPixels, MostPixels) is { } x
+        && Number(height, FewestPixels, MostPixels) is { } y
+            ? ((int)x, (int)y)
+            : null;
 
-    private static string[]? Codes(string? text) => text?.Split(',') is { } codes && codes.All(Languages.Contains) ? codes : null;
+    private static string[]? Codes(string? text) =>
+        text?.Split(',') is { } codes && codes.All(Languages.Contains) ? codes : null;
 }

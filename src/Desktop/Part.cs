@@ -1,9 +1,4 @@
-using System.Numerics;
-using System.Runtime.InteropServices;
-using Engine;
 using Raylib_cs;
-using Material = Engine.Material;
-using Mesh = Engine.Mesh;
 
 namespace Desktop;
 
@@ -16,8 +11,10 @@ internal sealed unsafe class Part
     public Part(Point[] points, ushort[] order)
     {
         Count = order.Length;
-        fixed (Point* first = points) _points = Rlgl.LoadVertexBuffer(first, points.Length * sizeof(Point), false);
-        fixed (ushort* first = order) _order = Rlgl.LoadVertexBufferElement(first, order.Length * 2, false);
+        fixed (Point* first = points)
+            _points = Rlgl.LoadVertexBuffer(first, points.Length * sizeof(Point), false);
+        fixed (ushort* first = order)
+            _order = Rlgl.LoadVertexBufferElement(first, order.Length * 2, false);
     }
 
     public uint Join(uint copies) => Join(_points, _order, copies);
@@ -32,7 +29,11 @@ internal sealed unsafe class Part
         Take(3, 4, 0x1401, sizeof(Point), 24);
         Take(1, 2, 0x1406, sizeof(Point), 28);
         Rlgl.EnableVertexBuffer(copies);
-        for (uint i = 0; i < 5; i++) { Take(4 + i, 4, 0x1406, sizeof(Copy), (int)i * 16); Rlgl.SetVertexAttributeDivisor(4 + i, 1); }
+        for (uint i = 0; i < 5; i++)
+        {
+            Take(4 + i, 4, 0x1406, sizeof(Copy), (int)i * 16);
+            Rlgl.SetVertexAttributeDivisor(4 + i, 1);
+        }
         Rlgl.EnableVertexBufferElement(order);
         Rlgl.DisableVertexArray();
         return array;

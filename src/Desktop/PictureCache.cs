@@ -23,7 +23,9 @@ public sealed class PictureCache
     /// <summary>Without a folder everything is made anew.</summary>
     public PictureCache(string? folder)
     {
-        _file = folder is null ? null : Path.Combine(folder, $"pictures-{Build(typeof(Content.All))}-{Build(typeof(PictureCache))}");
+        _file = folder is null
+            ? null
+            : Path.Combine(folder, $"pictures-{Build(typeof(Content.All))}-{Build(typeof(PictureCache))}");
         _kept = Task.Run(Read);
         _wait = (sprite, pixels) =>
         {
@@ -46,23 +48,39 @@ public sealed class PictureCache
     /// </summary>
     public byte[] Get(Sprite sprite, Func<Sprite, byte[]> make)
     {
-        if (_file is null) return Finish(sprite, make(sprite));
+        if (_file is null)
+            return Finish(sprite, make(sprite));
         string name = NameOf(sprite);
-        if (_waiting.Remove(name, out var waiting)) return waiting;
+        if (_waiting.Remove(name, out var waiting))
+            return waiting;
         bool alone = _asked.Add(name);
         try
         {
             if (alone && _kept.Result.Remove(name, out var kept))
             {
                 var found = kept.Early is { } early ? early.GetAwaiter().GetResult() : Unpack(Load(kept), kept.Length);
-                if (found.Length == Length(sprite)) return found;
-                if (found.Length == 0) _shared.Add(name);
+                if (found.Length == Length(sprite))
+                    return found;
+                if (found.Length == 0)
+                    _shared.Add(name);
             }
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidDataException or OverflowException or ArgumentException) { Log.Info("A kept picture can't be read: " + failure.Message); }
+        catch (Exception failure)
+            when (failure
+                    is IOException
+                        or UnauthorizedAccessException
+                        or InvalidDataException
+                        or OverflowException
+                        or ArgumentException
+            )
+        {
+            Log.Info("A kept picture can't be read: " + failure.Message);
+        }
         var pixels = Finish(sprite, make(sprite));
-        if (!alone && _shared.Add(name)) _made.Add((name, [])); // an empty one says that several have this name, so that none is kept
-        else if (!_shared.Contains(name)) _made.Add((name, pixels));
+        if (!alone && _shared.Add(name))
+            _made.Add((name, [])); // an empty one says that several have this name, so that none is kept
+        else if (!_shared.Contains(name))
+            _made.Add((name, pixels));
         return pixels;
     }
 
@@ -72,15 +90,21 @@ public sealed class PictureCache
     /// </summary>
     public bool Keep()
     {
-        if (_file is null || _writing is { IsCompleted: false }) return false;
+        if (_file is null || _writing is { IsCompleted: false })
+            return false;
         if (_writing is not null)
         {
-            foreach (var (name, place) in _writing.Result ?? []) {if (_waiting.Remove(name)) _kept.Result[name] = place;
-}            _writing = null;
+            foreach (var (name, place) in _writing.Result ?? [])
+            {
+                if (_waiting.Remove(name))
+                    _kept.Result[name] = place;
+            }
+            _writing = null;
             return true;
         }
         Content.Album.HandOver(_wait);
-        if (_made.Count == 0) return false;
+        if (_made.Count == 0)
+            return false;
         var made = _made.ToArray();
         _made.Clear();
         _writing = Task.Run(() => Write(made));
@@ -91,13 +115,18 @@ public sealed class PictureCache
     public void Finish()
     {
         _writing?.Wait();
-        if (Keep()) Keep(); // what was made during the last writing
+        if (Keep())
+            Keep(); // what was made during the last writing
         _writing?.Wait();
     }
 
     private static string NameOf(Sprite sprite) => $"{sprite.Name} {sprite.Width}x{sprite.Height}";
-    private static int Length(Sprite sprite) => 4 * (sprite.Reach > 0 ? sprite.Width * sprite.Height : Mipmaps.Count(sprite.Width, sprite.Height).Texels);
-    private static byte[] Finish(Sprite sprite, byte[] pixels) => sprite.Reach > 0 ? pixels : Mipmaps.Copies(pixels, sprite.Width, sprite.Height);
+
+    private static int Length(Sprite sprite) =>
+        4 * (sprite.Reach > 0 ? sprite.Width * sprite.Height : Mipmaps.Count(sprite.Width, sprite.Height).Texels);
+
+    private static byte[] Finish(Sprite sprite, byte[] pixels) =>
+        sprite.Reach > 0 ? pixels : Mipmaps.Copies(pixels, sprite.Width, sprite.Height);
 
     /// <summary>Where in the file they stand now; null: they could not be written.</summary>
     private Dictionary<string, Kept>? Write((string Name, byte[] Pixels)[] made)
@@ -105,10 +134,16 @@ public sealed class PictureCache
         try
         {
             var places = new Dictionary<string, Kept>();
-            string folder = Directory.CreateDirectory(Path.GetDirectoryName(_file)!).FullName, next = _file + ".new";
-            var packed = made.AsParallel().AsOrdered().Select(one => (one.Name, one.Pixels.Length, Bytes: Pack(one.Pixels))).ToArray();
-            if (File.Exists(_file)) File.Copy(_file, next, true); // other pictures of this build
-            else File.Delete(next);
+            string folder = Directory.CreateDirectory(Path.GetDirectoryName(_file)!).FullName,
+                next = _file + ".new";
+            var packed = made.AsParallel()
+                .AsOrdered()
+                .Select(one => (one.Name, one.Pixels.Length, Bytes: Pack(one.Pixels)))
+                .ToArray();
+            if (File.Exists(_file))
+                File.Copy(_file, next, true); // other pictures of this build
+            else
+                File.Delete(next);
             using (var to = new BinaryWriter(File.Open(next, FileMode.Append)))
             {
                 foreach (var (name, length, bytes) in packed)
@@ -121,8 +156,12 @@ public sealed class PictureCache
                     to.Write(bytes);
                 }
             }
-            foreach (var old in Directory.GetFiles(folder, "pictures-*")) {if (old != next) File.Delete(old);
-}            File.Move(next, _file!, true);
+            foreach (var old in Directory.GetFiles(folder, "pictures-*"))
+            {
+                if (old != next)
+                    File.Delete(old);
+            }
+            File.Move(next, _file!, true);
             return places;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
@@ -135,7 +174,8 @@ public sealed class PictureCache
     private Dictionary<string, Kept> Read()
     {
         var found = new Dictionary<string, Kept>();
-        if (_file is null || !File.Exists(_file)) return found;
+        if (_file is null || !File.Exists(_file))
+            return found;
         try
         {
             var all = File.ReadAllBytes(_file);
@@ -144,13 +184,24 @@ public sealed class PictureCache
             while (from.BaseStream.Position < all.Length)
             {
                 string name = from.ReadString();
-                int length = from.ReadInt32(), packed = from.ReadInt32(), start = (int)from.BaseStream.Position;
+                int length = from.ReadInt32(),
+                    packed = from.ReadInt32(),
+                    start = (int)from.BaseStream.Position;
                 from.BaseStream.Position += packed;
                 bool early = (unpacked += length) <= Early;
-                found[name] = new(start, packed, length, early ? Task.Run(() => Unpack(new MemoryStream(all, start, packed), length)) : null);
+                found[name] = new(
+                    start,
+                    packed,
+                    length,
+                    early ? Task.Run(() => Unpack(new MemoryStream(all, start, packed), length)) : null
+                );
             }
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or FormatException or ArgumentException) { Log.Info("Kept pictures can't be read: " + failure.Message); }
+        catch (Exception failure)
+            when (failure is IOException or UnauthorizedAccessException or FormatException or ArgumentException)
+        {
+            Log.Info("Kept pictures can't be read: " + failure.Message);
+        }
         return found;
     }
 
@@ -166,7 +217,8 @@ public sealed class PictureCache
     private static byte[] Pack(byte[] pixels)
     {
         var packed = new MemoryStream();
-        using (var deflate = new DeflateStream(packed, CompressionLevel.Fastest)) deflate.Write(pixels);
+        using (var deflate = new DeflateStream(packed, CompressionLevel.Fastest))
+            deflate.Write(pixels);
         return packed.ToArray();
     }
 

@@ -29,19 +29,30 @@ public static class Play
             using var speaker = new Speaker();
             var (width, height) = Window.Size;
             string? piece = options.Gallery is [var word] ? word : null;
-            using var host = new Host(piece is null ? Content.All.Add : Content.All.Stage, DesktopDevice.For(options, folders, preferences, speaker, report, hand is not null), width, height);
-            if (!pictures.IsFilled) Content.Album.Main.Begin();
+            using var host = new Host(
+                piece is null ? Content.All.Add : Content.All.Stage,
+                DesktopDevice.For(options, folders, preferences, speaker, report, hand is not null),
+                width,
+                height
+            );
+            if (!pictures.IsFilled)
+                Content.Album.Main.Begin();
             speaker.Prepare(Assets.LoadAll<SoundClip>("Audio").Where(clip => clip.Seconds < 10)); // the long ones wait until they are wanted
-            if (options.Town is { } town) Settle(town);
-            if (options.SkipsLessons) Content.All.SkipLessons(options.Town ?? 1);
+            if (options.Town is { } town)
+                Settle(town);
+            if (options.SkipsLessons)
+                Content.All.SkipLessons(options.Town ?? 1);
             host.Frame();
-            if (piece is not null) Gallery.Show(Screenshots.Find(piece).First());
+            if (piece is not null)
+                Gallery.Show(Screenshots.Find(piece).First());
             Loop(host, new Renderer(pictures), pictures, hand);
         }
         catch (Exception failure) when (failure is not Refusal)
         {
             Log.Exception(failure);
-            throw new Refusal($"The game had to stop because of a fault of its own. What happened stands in {report.Place}");
+            throw new Refusal(
+                $"The game had to stop because of a fault of its own. What happened stands in {report.Place}"
+            );
         }
         finally
         {
@@ -54,7 +65,10 @@ public static class Play
     private static void Settle(int town)
     {
         using var saves = new DataBaseController();
-        if (new DbValue<int>(saves, "CurrentPrestige", town).Value != town) throw new Refusal("The saved game is in another town. Name an empty folder with --save to begin in this one.");
+        if (new DbValue<int>(saves, "CurrentPrestige", town).Value != town)
+            throw new Refusal(
+                "The saved game is in another town. Name an empty folder with --save to begin in this one."
+            );
     }
 
     private static void Loop(Host host, Renderer renderer, PictureCache pictures, Hand? hand)
@@ -65,11 +79,12 @@ public static class Play
         (Vector2 At, bool Down) held = default;
         int settles = 0; // pictures until what only the start needed is given back
         double picture = 0; // seconds that the last one took
-        for (double due = Host.FrameTime; !host.Over;) // the first picture needs a logic frame
+        for (double due = Host.FrameTime; !host.Over; ) // the first picture needs a logic frame
         {
             presence.Look(Window.Away, Device.Current.Clock.Uptime, Window.Closes);
             var (width, height) = Window.Size;
-            if ((width, height) != (Screen.Width, Screen.Height) && width > 0 && height > 0) host.Resize(width, height);
+            if ((width, height) != (Screen.Width, Screen.Height) && width > 0 && height > 0)
+                host.Resize(width, height);
             if (hand is null)
             {
                 var last = held.At;
@@ -85,12 +100,15 @@ public static class Play
             Window.Keys(host.Press);
             due = Math.Min(due + Stopwatch.GetElapsedTime(before).TotalSeconds, Clock.LongestFrame);
             before = Stopwatch.GetTimestamp();
-            if (Clock.Hurries) {
-due = Hurry(host, due, picture);
-settles = PicturesUntilSettled;
-}
-            for (; due >= Host.FrameTime; due -= Host.FrameTime) host.Frame();
-            if (Clock.RealNow > PicturesAreKeptAfter && pictures.Keep()) settles = PicturesUntilSettled;
+            if (Clock.Hurries)
+            {
+                due = Hurry(host, due, picture);
+                settles = PicturesUntilSettled;
+            }
+            for (; due >= Host.FrameTime; due -= Host.FrameTime)
+                host.Frame();
+            if (Clock.RealNow > PicturesAreKeptAfter && pictures.Keep())
+                settles = PicturesUntilSettled;
             if (presence.Away)
             {
                 Thread.Sleep(50);
@@ -99,9 +117,11 @@ settles = PicturesUntilSettled;
             }
             long drawing = Stopwatch.GetTimestamp();
             renderer.Draw((float)(due / Host.FrameTime));
-            if (hand is not null) held = hand(host, renderer);
+            if (hand is not null)
+                held = hand(host, renderer);
             Window.Present();
-            if (settles > 0 && --settles == 0) Memory.Settle();
+            if (settles > 0 && --settles == 0)
+                Memory.Settle();
             picture = Stopwatch.GetElapsedTime(drawing).TotalSeconds;
             Rest(before);
         }
@@ -115,14 +135,14 @@ settles = PicturesUntilSettled;
     private static double Hurry(Host host, double due, double picture)
     {
         double most = Math.Clamp(picture, Host.FrameTime, 0.25);
-        long start = Stopwatch.GetTimestamp(), last = start;
+        long start = Stopwatch.GetTimestamp(),
+            last = start;
         do
         {
             host.Frame(due);
             due = Stopwatch.GetElapsedTime(last).TotalSeconds;
             last = Stopwatch.GetTimestamp();
-        }
-        while (Clock.Hurries && Stopwatch.GetElapsedTime(start).TotalSeconds < most);
+        } while (Clock.Hurries && Stopwatch.GetElapsedTime(start).TotalSeconds < most);
         return 0;
     }
 
@@ -130,6 +150,7 @@ settles = PicturesUntilSettled;
     private static void Rest(long since)
     {
         var left = TimeSpan.FromSeconds(0.8 / Window.Rate) - Stopwatch.GetElapsedTime(since);
-        if (left > TimeSpan.FromMilliseconds(1)) Thread.Sleep(left);
+        if (left > TimeSpan.FromMilliseconds(1))
+            Thread.Sleep(left);
     }
 }

@@ -13,19 +13,43 @@ internal static class Projection
     public static Matrix4x4 Perspective(Camera camera, in Matrix4x4 pose, float aspect)
     {
         Matrix4x4.Invert(pose, out var look);
-        float t = 1 / MathF.Tan(camera.Fov * MathF.PI / 360), near = camera.Near, far = camera.Far;
-        return look * new Matrix4x4(t / aspect, 0, 0, 0, 0, t, 0, 0, 0, 0, (far + near) / (far - near), 1, 0, 0, -2 * far * near / (far - near), 0);
+        float t = 1 / MathF.Tan(camera.Fov * MathF.PI / 360),
+            near = camera.Near,
+            far = camera.Far;
+        return look
+            * new Matrix4x4(
+                t / aspect,
+                0,
+                0,
+                0,
+                0,
+                t,
+                0,
+                0,
+                0,
+                0,
+                (far + near) / (far - near),
+                1,
+                0,
+                0,
+                -2 * far * near / (far - near),
+                0
+            );
     }
 
     /// <summary>Pixels from the lower left; depth counts for nothing.</summary>
-    public static Matrix4x4 Flat(float width, float height) => new(2 / width, 0, 0, 0, 0, 2 / height, 0, 0, 0, 0, 0, 0, -1, -1, 0, 1);
+    public static Matrix4x4 Flat(float width, float height) =>
+        new(2 / width, 0, 0, 0, 0, 2 / height, 0, 0, 0, 0, 0, 0, -1, -1, 0, 1);
 
     /// <summary>What a camera sees: the four sides of its picture, pointing inwards.</summary>
     public static void Sides(in Matrix4x4 eyes, Vector4[] sides)
     {
-        Vector4 x = new(eyes.M11, eyes.M21, eyes.M31, eyes.M41), y = new(eyes.M12, eyes.M22, eyes.M32, eyes.M42), w = new(eyes.M14, eyes.M24, eyes.M34, eyes.M44);
+        Vector4 x = new(eyes.M11, eyes.M21, eyes.M31, eyes.M41),
+            y = new(eyes.M12, eyes.M22, eyes.M32, eyes.M42),
+            w = new(eyes.M14, eyes.M24, eyes.M34, eyes.M44);
         (sides[0], sides[1], sides[2], sides[3]) = (w + x, w - x, w + y, w - y);
-        for (int i = 0; i < 4; i++) sides[i] /= new Vector3(sides[i].X, sides[i].Y, sides[i].Z).Length();
+        for (int i = 0; i < 4; i++)
+            sides[i] /= new Vector3(sides[i].X, sides[i].Y, sides[i].Z).Length();
     }
 
     /// <summary>
@@ -36,14 +60,23 @@ internal static class Projection
         float tan = MathF.Tan(camera.Fov * MathF.PI / 360);
         var ahead = new Vector2(pose.M31, pose.M33);
         ahead = ahead.Length() < 1e-3f ? Vector2.UnitY : Vector2.Normalize(ahead);
-        float away = Vector3.Distance(pose.Translation, Hit(camera, pose, Vector3.UnitZ, floor, Farthest)), most = Math.Min(3 * away, Math.Max(away, Farthest));
-        Vector2 right = new(ahead.Y, -ahead.X), low = new(float.MaxValue), high = new(float.MinValue);
+        float away = Vector3.Distance(pose.Translation, Hit(camera, pose, Vector3.UnitZ, floor, Farthest)),
+            most = Math.Min(3 * away, Math.Max(away, Farthest));
+        Vector2 right = new(ahead.Y, -ahead.X),
+            low = new(float.MaxValue),
+            high = new(float.MinValue);
         for (int corner = 0; corner < 4; corner++)
         {
-            var at = Hit(camera, pose, new(((corner & 1) * 2 - 1) * tan * aspect, ((corner & 2) - 1) * tan, 1), floor, most);
+            var at = Hit(
+                camera,
+                pose,
+                new(((corner & 1) * 2 - 1) * tan * aspect, ((corner & 2) - 1) * tan, 1),
+                floor,
+                most
+            );
             var flat = new Vector2(at.X * right.X + at.Z * right.Y, at.X * ahead.X + at.Z * ahead.Y);
             low = Vector2.Min(low, flat);
-high = Vector2.Max(high, flat);
+            high = Vector2.Max(high, flat);
         }
         var middle = (low + high) / 2;
         return (new(right * middle.X + ahead * middle.Y, ahead, (high - low) / 2), away);

@@ -20,10 +20,14 @@ public sealed class Report : ITracker, IDisposable
         Place = Path.Combine(folder, "report.txt");
         try
         {
-            if (File.Exists(Place)) File.Move(Place, Path.Combine(folder, "report-before.txt"), true);
+            if (File.Exists(Place))
+                File.Move(Place, Path.Combine(folder, "report-before.txt"), true);
             _file = new(Place, false, new UTF8Encoding(false)) { AutoFlush = true };
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { Console.Error.WriteLine("There will be no report: " + failure.Message); }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine("There will be no report: " + failure.Message);
+        }
         Log.Written.Add(Keep);
         Log.Written.Add(Complain);
     }
@@ -33,7 +37,8 @@ public sealed class Report : ITracker, IDisposable
     public void Send(string service, string what, params (string Key, object? Value)[] values)
     {
         var line = new StringBuilder(service).Append(": ").Append(what);
-        foreach (var (key, value) in values) line.Append(CultureInfo.InvariantCulture, $" {key}={value}");
+        foreach (var (key, value) in values)
+            line.Append(CultureInfo.InvariantCulture, $" {key}={value}");
         Write(line.ToString());
     }
 
@@ -42,14 +47,16 @@ public sealed class Report : ITracker, IDisposable
     /// <summary>Warnings and worse also go to whoever started the game from a terminal.</summary>
     public static void Complain(LogLine line)
     {
-        if (line.Level >= LogLevel.Warning) Console.Error.WriteLine(line.Text + line.Exception);
+        if (line.Level >= LogLevel.Warning)
+            Console.Error.WriteLine(line.Text + line.Exception);
     }
 
     public void Dispose()
     {
         Log.Written.Remove(Keep);
         Log.Written.Remove(Complain);
-        lock (_writing) _file?.Dispose();
+        lock (_writing)
+            _file?.Dispose();
         _file = null;
     }
 
@@ -59,9 +66,16 @@ public sealed class Report : ITracker, IDisposable
     {
         lock (_writing)
         {
-            if (_file is null || (_written += line.Length) > Largest) return;
-            try { _file.WriteLine(DateTime.UtcNow.ToString("HH:mm:ss.fff ", CultureInfo.InvariantCulture) + line); }
-            catch (IOException) { _file = null; } // a full disk is no reason to stop playing
+            if (_file is null || (_written += line.Length) > Largest)
+                return;
+            try
+            {
+                _file.WriteLine(DateTime.UtcNow.ToString("HH:mm:ss.fff ", CultureInfo.InvariantCulture) + line);
+            }
+            catch (IOException)
+            {
+                _file = null;
+            } // a full disk is no reason to stop playing
         }
     }
 }

@@ -12,10 +12,16 @@ public static class Screenshots
     {
         var size = options.Size ?? (720, 1280);
         IReadOnlyList<string> languages = options.Spoken is [] ? ["en"] : options.Spoken;
-        using var host = new Host(options.Gallery is null ? () => Content.All.AddIn(options.Town ?? 1) : Content.All.Stage, new Device { Workers = true }, size.Item1, size.Item2);
+        using var host = new Host(
+            options.Gallery is null ? () => Content.All.AddIn(options.Town ?? 1) : Content.All.Stage,
+            new Device { Workers = true },
+            size.Item1,
+            size.Item2
+        );
         if (options.Gallery is { Count: 0 })
         {
-            foreach (var name in Gallery.Names) Console.WriteLine(name);
+            foreach (var name in Gallery.Names)
+                Console.WriteLine(name);
             return;
         }
         string?[] pieces = options.Gallery is { } asked ? [.. asked.SelectMany(Find).Distinct()] : [null]; // null: the game itself
@@ -30,13 +36,24 @@ public static class Screenshots
             foreach (var piece in pieces)
             {
                 var screen = piece is null ? null : Gallery.Show(piece);
-                for (double time = options.At; time > 0; time -= Host.FrameTime) host.Frame();
-                for (renderer.Draw(1); !renderer.IsDone; renderer.Draw(1)) Window.Present();
-                string file = !many ? options.Shot! : Path.Combine(options.Shot!, piece!.Replace('/', '-') + (languages.Count > 1 ? "-" + language : "") + ".png");
+                for (double time = options.At; time > 0; time -= Host.FrameTime)
+                    host.Frame();
+                for (renderer.Draw(1); !renderer.IsDone; renderer.Draw(1))
+                    Window.Present();
+                string file = !many
+                    ? options.Shot!
+                    : Path.Combine(
+                        options.Shot!,
+                        piece!.Replace('/', '-') + (languages.Count > 1 ? "-" + language : "") + ".png"
+                    );
                 Renderer.Shot(file);
                 Window.Present();
-                if (screen is not null) {foreach (var fault in Ui.Faults(screen)) Console.WriteLine($"{piece} {language}: {fault}");
-}            }
+                if (screen is not null)
+                {
+                    foreach (var fault in Ui.Faults(screen))
+                        Console.WriteLine($"{piece} {language}: {fault}");
+                }
+            }
         }
     }
 
@@ -51,7 +68,16 @@ public static class Screenshots
     /// <summary>The pieces that a word means.</summary>
     public static IEnumerable<string> Find(string word)
     {
-        string[] found = [.. Gallery.Names.Where(name => word == "all" || name.Equals(word, StringComparison.OrdinalIgnoreCase) || word.EndsWith('/') && name.StartsWith(word, StringComparison.OrdinalIgnoreCase))];
-        return found is [] ? throw new Refusal($"There is nothing called {word} to look at. ./play --gallery lists all names.") : found;
+        string[] found =
+        [
+            .. Gallery.Names.Where(name =>
+                word == "all"
+                || name.Equals(word, StringComparison.OrdinalIgnoreCase)
+                || word.EndsWith('/') && name.StartsWith(word, StringComparison.OrdinalIgnoreCase)
+            ),
+        ];
+        return found is []
+            ? throw new Refusal($"There is nothing called {word} to look at. ./play --gallery lists all names.")
+            : found;
     }
 }

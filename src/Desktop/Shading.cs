@@ -13,17 +13,32 @@ internal sealed class Shading
     public Shading(string points, string pixels)
     {
         _shader = Raylib.LoadShaderFromMemory(points, pixels);
-        if (!Raylib.IsShaderValid(_shader)) throw new InvalidOperationException("The graphics card refuses a shader");
+        if (!Raylib.IsShaderValid(_shader))
+            throw new InvalidOperationException("The graphics card refuses a shader");
     }
 
     public uint Id => _shader.Id;
-    public void Set(string name, Matrix4x4 value) => Raylib.SetShaderValueMatrix(_shader, Place(name), Matrix4x4.Transpose(value)); // the library turns it back
-    public void Set(string name, float value) => Raylib.SetShaderValue(_shader, Place(name), value, ShaderUniformDataType.Float);
-    public void Set(string name, int value) => Raylib.SetShaderValue(_shader, Place(name), value, ShaderUniformDataType.Int);
-    public void Set(string name, Vector2 value) => Raylib.SetShaderValue(_shader, Place(name), value, ShaderUniformDataType.Vec2);
-    public void Set(string name, Vector3 value) => Raylib.SetShaderValue(_shader, Place(name), value, ShaderUniformDataType.Vec3);
-    public void Set(string name, Vector4 value) => Raylib.SetShaderValue(_shader, Place(name), value, ShaderUniformDataType.Vec4);
+
+    public void Set(string name, Matrix4x4 value) =>
+        Raylib.SetShaderValueMatrix(_shader, Place(name), Matrix4x4.Transpose(value)); // the library turns it back
+
+    public void Set(string name, float value) =>
+        Raylib.SetShaderValue(_shader, Place(name), value, ShaderUniformDataType.Float);
+
+    public void Set(string name, int value) =>
+        Raylib.SetShaderValue(_shader, Place(name), value, ShaderUniformDataType.Int);
+
+    public void Set(string name, Vector2 value) =>
+        Raylib.SetShaderValue(_shader, Place(name), value, ShaderUniformDataType.Vec2);
+
+    public void Set(string name, Vector3 value) =>
+        Raylib.SetShaderValue(_shader, Place(name), value, ShaderUniformDataType.Vec3);
+
+    public void Set(string name, Vector4 value) =>
+        Raylib.SetShaderValue(_shader, Place(name), value, ShaderUniformDataType.Vec4);
+
     public void Set(string name, Colour value) => Set(name, new Vector3(value.R, value.G, value.B));
 
-    private int Place(string name) => _places.TryGetValue(name, out int place) ? place : _places[name] = Raylib.GetShaderLocation(_shader, name);
+    private int Place(string name) =>
+        _places.TryGetValue(name, out int place) ? place : _places[name] = Raylib.GetShaderLocation(_shader, name);
 }

@@ -9,15 +9,24 @@ namespace Desktop;
 public sealed class SystemClock : IDeviceClock
 {
     private const int None = -1;
-    // Linux and macOS number the clock that counts sleep differently; the one of Windows always does.
-    private static readonly int SleeplessClock = OperatingSystem.IsLinux() ? 7 : OperatingSystem.IsMacOS() ? 6 : None;
 
-    public long Uptime => (SleeplessClock == None ? null : Ticks(SleeplessClock)) ?? Environment.TickCount64 * TimeSpan.TicksPerMillisecond;
+    // Linux and macOS number the clock that counts sleep differently; the one of Windows always does.
+    private static readonly int SleeplessClock =
+        OperatingSystem.IsLinux() ? 7
+        : OperatingSystem.IsMacOS() ? 6
+        : None;
+
+    public long Uptime =>
+        (SleeplessClock == None ? null : Ticks(SleeplessClock))
+        ?? Environment.TickCount64 * TimeSpan.TicksPerMillisecond;
     public DateTime Utc => DateTime.UtcNow;
     public DateTime Local => DateTime.Now;
 
     /// <summary>Of one of the numbered clocks of Linux or macOS; nothing if there is no such clock.</summary>
-    public static long? Ticks(int clock) => GetTime(clock, out var time) == 0 ? time.Seconds * TimeSpan.TicksPerSecond + time.Nanoseconds / TimeSpan.NanosecondsPerTick : null;
+    public static long? Ticks(int clock) =>
+        GetTime(clock, out var time) == 0
+            ? time.Seconds * TimeSpan.TicksPerSecond + time.Nanoseconds / TimeSpan.NanosecondsPerTick
+            : null;
 
     [DllImport("libc", EntryPoint = "clock_gettime")]
     [DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
@@ -27,6 +36,6 @@ public sealed class SystemClock : IDeviceClock
     private readonly struct Moment
     {
         public readonly nint Seconds;
-    public readonly nint Nanoseconds;
+        public readonly nint Nanoseconds;
     }
 }

@@ -12,9 +12,11 @@ public sealed partial class SystemFiles : DiskFiles
 {
     public override void Settle(string folder)
     {
-        if (OperatingSystem.IsWindows() || !Directory.Exists(folder)) return;
+        if (OperatingSystem.IsWindows() || !Directory.Exists(folder))
+            return;
         int opened = Open(folder, 0);
-        if (opened < 0) throw new IOException(new Win32Exception(Marshal.GetLastPInvokeError()).Message + ": " + folder);
+        if (opened < 0)
+            throw new IOException(new Win32Exception(Marshal.GetLastPInvokeError()).Message + ": " + folder);
         _ = Flush(opened); // some file systems can't, and need not
         _ = Close(opened);
     }

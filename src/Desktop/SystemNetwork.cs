@@ -8,6 +8,7 @@ namespace Desktop;
 public sealed class SystemNetwork : INetwork
 {
     private const int LongestAnswer = 1500;
+
     /// <summary>Where none of them can be reached, the game goes by this machine.</summary>
     public static readonly IReadOnlyList<string> TimeServers = ["0.pool.ntp.org", "1.pool.ntp.org", "2.pool.ntp.org"];
 
@@ -23,26 +24,38 @@ public sealed class SystemNetwork : INetwork
         try
         {
             var addresses = Dns.GetHostAddresses(server);
-            var address = Array.Find(addresses, one => one.AddressFamily == AddressFamily.InterNetwork) ?? Array.Find(addresses, one => one.AddressFamily == AddressFamily.InterNetworkV6);
+            var address =
+                Array.Find(addresses, one => one.AddressFamily == AddressFamily.InterNetwork)
+                ?? Array.Find(addresses, one => one.AddressFamily == AddressFamily.InterNetworkV6);
             if (address is null)
             {
                 Log.Warning("No valid ipAddress was received");
                 return null;
             }
-            lock (_changing) _exchange = cut; // a name that is still looked up can't be cut off
+            lock (_changing)
+                _exchange = cut; // a name that is still looked up can't be cut off
             return Exchange(new(address, port), request, milliseconds, cut.Token);
         }
-        catch (OperationCanceledException) when (!cut.IsCancellationRequested) { return null; } // no answer in time
-        catch (SocketException) { return null; }
+        catch (OperationCanceledException) when (!cut.IsCancellationRequested)
+        {
+            return null;
+        } // no answer in time
+        catch (SocketException)
+        {
+            return null;
+        }
         finally
         {
-            lock (_changing) if (_exchange == cut) _exchange = null;
+            lock (_changing)
+                if (_exchange == cut)
+                    _exchange = null;
         }
     }
 
     public void Cut()
     {
-        lock (_changing) _exchange?.Cancel();
+        lock (_changing)
+            _exchange?.Cancel();
     }
 
     private static byte[] Exchange(IPEndPoint server, byte[] request, int milliseconds, CancellationToken cut)

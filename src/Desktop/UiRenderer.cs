@@ -18,11 +18,13 @@ internal sealed class UiRenderer(Func<Sprite, byte[]> photo, PictureCache pictur
     public bool Load(List<Patch> patches)
     {
         int missing = patches.FindIndex(patch => !_textures.ContainsKey(Whole(patch.Sprite)));
-        if (missing < 0) return false;
+        if (missing < 0)
+            return false;
         foreach (var patch in patches.ToArray()) // a photo fills the list anew
         {
             var whole = Whole(patch.Sprite);
-            if (!_textures.ContainsKey(whole)) _textures[whole] = Load(whole);
+            if (!_textures.ContainsKey(whole))
+                _textures[whole] = Load(whole);
         }
         return true;
     }
@@ -31,7 +33,8 @@ internal sealed class UiRenderer(Func<Sprite, byte[]> photo, PictureCache pictur
     public void Draw(ReadOnlySpan<Patch> patches, Matrix4x4 eyes)
     {
         Rlgl.DrawRenderBatchActive();
-        Matrix4x4 view = Rlgl.GetMatrixModelview(), projection = Rlgl.GetMatrixProjection();
+        Matrix4x4 view = Rlgl.GetMatrixModelview(),
+            projection = Rlgl.GetMatrixProjection();
         Rlgl.SetMatrixModelView(Matrix4x4.Identity);
         Rlgl.SetMatrixProjection(Matrix4x4.Transpose(eyes));
         Rlgl.DisableBackfaceCulling();
@@ -69,7 +72,16 @@ internal sealed class UiRenderer(Func<Sprite, byte[]> photo, PictureCache pictur
         int levels = PictureCache.Levels(sprite);
         fixed (byte* pixels = pictures.Get(sprite, _make))
         {
-            var texture = Raylib.LoadTextureFromImage(new() { Data = pixels, Width = sprite.Width, Height = sprite.Height, Mipmaps = levels, Format = PixelFormat.UncompressedR8G8B8A8 });
+            var texture = Raylib.LoadTextureFromImage(
+                new()
+                {
+                    Data = pixels,
+                    Width = sprite.Width,
+                    Height = sprite.Height,
+                    Mipmaps = levels,
+                    Format = PixelFormat.UncompressedR8G8B8A8,
+                }
+            );
             Raylib.SetTextureFilter(texture, levels > 1 ? TextureFilter.Trilinear : TextureFilter.Bilinear);
             Raylib.SetTextureWrap(texture, TextureWrap.Clamp); // else the far side shines through at the edges
             return texture;

@@ -12,29 +12,43 @@ namespace Desktop;
 /// </summary>
 public static class Window
 {
-    private const string NoScreen = "There is no screen to open a window on. Start the game from a desktop, or as: xvfb-run ./play";
-    private const string NoGraphics = "This machine offers no OpenGL 3.3, which the game draws with. Install the driver of its graphics card; on Debian and Ubuntu: sudo apt-get install libgl1-mesa-dri";
+    private const string NoScreen =
+        "There is no screen to open a window on. Start the game from a desktop, or as: xvfb-run ./play";
+    private const string NoGraphics =
+        "This machine offers no OpenGL 3.3, which the game draws with. Install the driver of its graphics card; on Debian and Ubuntu: sudo apt-get install libgl1-mesa-dri";
     private const string Whole = "whole screen";
     private static readonly Vector2 Smallest = new(270, 360);
     private static bool Opening;
 
     public static bool IsOpen { get; private set; }
+
     /// <summary>The close button was pressed.</summary>
     public static bool Closes => IsOpen && Raylib.WindowShouldClose();
+
     /// <summary>Nobody sees it.</summary>
     public static bool Away => IsOpen && (Raylib.IsWindowMinimized() || Raylib.IsWindowHidden());
+
     /// <summary>In pixels of the picture.</summary>
     public static (int Width, int Height) Size => IsOpen ? (Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) : (1, 1);
+
     /// <summary>Whether edges shall be smooth.</summary>
     public static bool Smooth { get; private set; }
+
     /// <summary>What to open it with next time.</summary>
     public static string Shape { get; private set; } = "";
+
     /// <summary>
     /// Pixels from the lower left, as the engine counts them. Some systems count the pointer's in other units than the
     /// picture's.
     /// </summary>
-    public static Vector2 Pointer => IsOpen ? new Vector2(Raylib.GetMouseX(), Raylib.GetScreenHeight() - Raylib.GetMouseY()) * Raylib.GetRenderHeight() / Math.Max(1, Raylib.GetScreenHeight()) : default;
+    public static Vector2 Pointer =>
+        IsOpen
+            ? new Vector2(Raylib.GetMouseX(), Raylib.GetScreenHeight() - Raylib.GetMouseY())
+                * Raylib.GetRenderHeight()
+                / Math.Max(1, Raylib.GetScreenHeight())
+            : default;
     public static bool Pressed => IsOpen && Raylib.IsMouseButtonDown(MouseButton.Left);
+
     /// <summary>The pointer is over it, with nothing between.</summary>
     public static bool IsPointed => IsOpen && Raylib.IsCursorOnScreen() && Raylib.IsWindowFocused();
     public static float Wheel => IsOpen ? Raylib.GetMouseWheelMove() : 0;
@@ -43,21 +57,41 @@ public static class Window
     /// With neither size nor shape it is upright and as large as the screen allows. Ends the program with a sentence
     /// where there is no screen or no OpenGL 3.3: the library would not survive that.
     /// </summary>
-    public static unsafe void Open(string title, (int Width, int Height)? size, string? shape = null, bool smooth = true)
+    public static unsafe void Open(
+        string title,
+        (int Width, int Height)? size,
+        string? shape = null,
+        bool smooth = true
+    )
     {
-        try { Raylib.SetTraceLogCallback(&Hear); }
-        catch (DllNotFoundException) { throw new Refusal("The drawing library could not be loaded. Build the game anew; on Debian and Ubuntu ./play also installs what it stands on."); }
+        try
+        {
+            Raylib.SetTraceLogCallback(&Hear);
+        }
+        catch (DllNotFoundException)
+        {
+            throw new Refusal(
+                "The drawing library could not be loaded. Build the game anew; on Debian and Ubuntu ./play also installs what it stands on."
+            );
+        }
         // without the high-DPI flag sizes and pointer positions are the picture's own pixels on every system
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | (smooth && !Multisampling.IsPossible ? ConfigFlags.Msaa4xHint : 0));
+        Raylib.SetConfigFlags(
+            ConfigFlags.ResizableWindow
+                | ConfigFlags.VSyncHint
+                | ConfigFlags.AlwaysRunWindow
+                | (smooth && !Multisampling.IsPossible ? ConfigFlags.Msaa4xHint : 0)
+        );
         Smooth = smooth;
         Opening = true;
         Raylib.InitWindow(size?.Width ?? 720, size?.Height ?? 1280, title);
         Opening = false;
-        if (!Raylib.IsWindowReady()) throw new Refusal(NoScreen);
+        if (!Raylib.IsWindowReady())
+            throw new Refusal(NoScreen);
         IsOpen = true;
         Raylib.SetExitKey(KeyboardKey.Null); // Escape is the game's
         Raylib.SetWindowMinSize((int)Smallest.X, (int)Smallest.Y);
-        if (size is null) Fit(shape ?? "");
+        if (size is null)
+            Fit(shape ?? "");
         Raylib.BeginDrawing(); // some seconds pass before the first picture
         Raylib.ClearBackground(new(195, 232, 236, 255));
         Raylib.EndDrawing();
@@ -65,45 +99,62 @@ public static class Window
 
     public static void Close()
     {
-        if (!IsOpen) return;
+        if (!IsOpen)
+            return;
         IsOpen = false;
         Opening = false;
         Raylib.CloseWindow();
     }
 
     /// <summary>Hears the system without drawing.</summary>
-    public static void Poll() { if (IsOpen) Raylib.PollInputEvents(); }
+    public static void Poll()
+    {
+        if (IsOpen)
+            Raylib.PollInputEvents();
+    }
 
-    public static void Begin() { if (IsOpen) Raylib.BeginDrawing(); }
+    public static void Begin()
+    {
+        if (IsOpen)
+            Raylib.BeginDrawing();
+    }
 
     /// <summary>Shows what was drawn, and hears the system.</summary>
     public static void Present()
     {
-        if (!IsOpen) return;
+        if (!IsOpen)
+            return;
         Raylib.EndDrawing();
-        if (!Raylib.IsWindowResized() && Shape.Length > 0 || Away) return;
+        if (!Raylib.IsWindowResized() && Shape.Length > 0 || Away)
+            return;
         Shape = Raylib.IsWindowMaximized() ? Whole : $"{Raylib.GetScreenWidth()}x{Raylib.GetScreenHeight()}";
     }
 
     /// <summary>Pictures a second that the screen can show.</summary>
-    public static int Rate => IsOpen && Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 20 and var rate ? rate : 60;
+    public static int Rate =>
+        IsOpen && Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 20 and var rate ? rate : 60;
 
     /// <summary>All keys that went down since the last call.</summary>
     public static void Keys(Action<Key> hit)
     {
-        while (IsOpen && Raylib.GetKeyPressed() is not 0 and var code) {if (KeyOf(code) is not Key.None and var key) hit(key);
-}    }
+        while (IsOpen && Raylib.GetKeyPressed() is not 0 and var code)
+        {
+            if (KeyOf(code) is not Key.None and var key)
+                hit(key);
+        }
+    }
 
-    private static Key KeyOf(int code) => code switch
-    {
-        (int)KeyboardKey.Escape => Key.Escape,
-        (int)KeyboardKey.Space => Key.Space,
-        (int)KeyboardKey.Enter or (int)KeyboardKey.KpEnter => Key.Enter,
-        >= (int)KeyboardKey.A and <= (int)KeyboardKey.Z => Key.A + (code - (int)KeyboardKey.A),
-        >= (int)KeyboardKey.Zero and <= (int)KeyboardKey.Nine => Key.D0 + (code - (int)KeyboardKey.Zero),
-        >= (int)KeyboardKey.F1 and <= (int)KeyboardKey.F12 + 1 => Key.F1 + (code - (int)KeyboardKey.F1),
-        _ => Key.None,
-    };
+    private static Key KeyOf(int code) =>
+        code switch
+        {
+            (int)KeyboardKey.Escape => Key.Escape,
+            (int)KeyboardKey.Space => Key.Space,
+            (int)KeyboardKey.Enter or (int)KeyboardKey.KpEnter => Key.Enter,
+            >= (int)KeyboardKey.A and <= (int)KeyboardKey.Z => Key.A + (code - (int)KeyboardKey.A),
+            >= (int)KeyboardKey.Zero and <= (int)KeyboardKey.Nine => Key.D0 + (code - (int)KeyboardKey.Zero),
+            >= (int)KeyboardKey.F1 and <= (int)KeyboardKey.F12 + 1 => Key.F1 + (code - (int)KeyboardKey.F1),
+            _ => Key.None,
+        };
 
     /// <summary>
     /// As it was left, else upright; never larger than the screen, with room for the title and the system's own bars.
@@ -111,14 +162,26 @@ public static class Window
     private static void Fit(string shape)
     {
         int screen = Raylib.GetCurrentMonitor();
-        Vector2 room = new Vector2(Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen)) * 0.9f, wished = new(720, 1280);
-        if (room.X < 300 || room.Y < 300) return;
-        if (shape.Split('x') is [var width, var height] && int.TryParse(width, out int x) && int.TryParse(height, out int y)) wished = Vector2.Min(new(x, y), room);
-        else wished *= Math.Min(1, room.Y / wished.Y);
+        Vector2 room = new Vector2(Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen)) * 0.9f,
+            wished = new(720, 1280);
+        if (room.X < 300 || room.Y < 300)
+            return;
+        if (
+            shape.Split('x') is [var width, var height]
+            && int.TryParse(width, out int x)
+            && int.TryParse(height, out int y)
+        )
+            wished = Vector2.Min(new(x, y), room);
+        else
+            wished *= Math.Min(1, room.Y / wished.Y);
         wished = Vector2.Max(wished, Smallest);
         Raylib.SetWindowSize((int)wished.X, (int)wished.Y);
-        Raylib.SetWindowPosition((int)(Raylib.GetMonitorPosition(screen).X + (room.X / 0.9f - wished.X) / 2), (int)(Raylib.GetMonitorPosition(screen).Y + (room.Y / 0.9f - wished.Y) / 2));
-        if (shape == Whole) Raylib.MaximizeWindow();
+        Raylib.SetWindowPosition(
+            (int)(Raylib.GetMonitorPosition(screen).X + (room.X / 0.9f - wished.X) / 2),
+            (int)(Raylib.GetMonitorPosition(screen).Y + (room.Y / 0.9f - wished.Y) / 2)
+        );
+        if (shape == Whole)
+            Raylib.MaximizeWindow();
         for (int i = 0; i < 10; i++) // the system answers a little later, and the first picture would have the old size
         {
             Thread.Sleep(3);
@@ -129,16 +192,20 @@ public static class Window
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static unsafe void Hear(int level, sbyte* text, sbyte* values)
     {
-        if (level < (int)TraceLogLevel.Warning) return;
+        if (level < (int)TraceLogLevel.Warning)
+            return;
         string said = Logging.GetLogMessage((nint)text, (nint)values);
         if (!Opening)
         {
-            if (said.StartsWith("AUDIO", StringComparison.Ordinal)) Log.Info(said); // a machine without sound is all right
-            else Log.Warning(said);
+            if (said.StartsWith("AUDIO", StringComparison.Ordinal))
+                Log.Info(said); // a machine without sound is all right
+            else
+                Log.Warning(said);
             return;
         }
         bool noScreen = said.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal);
-        if (!noScreen && !said.Contains("65542") && !said.Contains("65543") && !said.Contains("65545")) return; // no graphics, not of that version, not of that form
+        if (!noScreen && !said.Contains("65542") && !said.Contains("65543") && !said.Contains("65545"))
+            return; // no graphics, not of that version, not of that form
         Console.Error.WriteLine(noScreen ? NoScreen : NoGraphics);
         Environment.Exit(1);
     }

@@ -19,7 +19,11 @@ public sealed class BodyTests : GameTest
         Game.Run(2);
         var body = car.Node.Get<SimpleCarAnimation>()!;
         Assert.InRange(Maths.Angle(body.RotationBase.Up, ramp.Up), 0, 2);
-        Assert.All(body.Wheels, wheel => Assert.InRange(ramp.ToLocal(wheel.Holder.Position).Y, body.WheelRadius - 0.1f, body.WheelRadius + 0.1f));
+        Assert.All(
+            body.Wheels,
+            wheel =>
+                Assert.InRange(ramp.ToLocal(wheel.Holder.Position).Y, body.WheelRadius - 0.1f, body.WheelRadius + 0.1f)
+        );
     }
 
     [Fact]
@@ -30,7 +34,7 @@ public sealed class BodyTests : GameTest
         var body = car.Node.Get<SimpleCarAnimation>()!;
         var agent = car.CarMovingAgent.Agent;
         agent.TurnsNode = false;
-agent.MovesNode = false;
+        agent.MovesNode = false;
         for (int frame = 0; frame < 60; frame++)
         {
             agent.Velocity = new(4, 0, 4);
@@ -49,14 +53,14 @@ agent.MovesNode = false;
         puddle.Add(new VFXTrigger { Type = VFXType.Puddle });
         var car = Car();
         var water = car.Animations.PuddleVFX!;
-var straw = car.Animations.WheatVFX!;
+        var straw = car.Animations.WheatVFX!;
         Game.Run(0.5);
         Check("dry", !Emits(water));
-Check("dry", !Emits(straw));
+        Check("dry", !Emits(straw));
         car.CarMovingAgent.Warp(new(0, 0, 20), Quaternion.Identity);
         Game.Run(0.3);
         Check("wet", Emits(water));
-Check("wet", !Emits(straw));
+        Check("wet", !Emits(straw));
         car.CarMovingAgent.Warp(new(0, 0, 0), Quaternion.Identity);
         Game.Run(0.3);
         Check("dry again", !Emits(water));

@@ -25,7 +25,8 @@ public sealed class DrivingTests : GameTest
                 Drive(zones[to]);
                 Drive(zones[from]);
             }
-            if (from + 1 < zones.Length) Drive(zones[from + 1]);
+            if (from + 1 < zones.Length)
+                Drive(zones[from + 1]);
         }
 
         void Drive(Zone to)
@@ -57,7 +58,9 @@ public sealed class DrivingTests : GameTest
     {
         new Node("Field").Add(new Walkable { Line = [new(0, 0, -200), new(0, 0, 200)], Width = 400 });
         var node = new Node("Car");
-        var moving = new Template<CarMovingAgent>(() => node.Add(new CarMovingAgent { Agent = new Node("Agent", node).Add(new Agent()) })).Make();
+        var moving = new Template<CarMovingAgent>(() =>
+            node.Add(new CarMovingAgent { Agent = new Node("Agent", node).Add(new Agent()) })
+        ).Make();
         moving.SetBaseSpeed(5);
         moving.SetDefaultSpeed(5 * factor);
         Check("there is ground", moving.TryFindTurnPoint(isLeft, backwards, out var point, false, true));
@@ -73,14 +76,20 @@ public sealed class DrivingTests : GameTest
     {
         new Node("Yard").Add(new Walkable { Line = [new(-30, 0, -26), new(30, 0, -26)], Width = 13 });
         var car = Make(CarType.Truck, new(0, 0, -20));
-        var neighbours = hasNeighbours ? new[] { Make(CarType.Truck, new(-2.85f, 0, -20)), Make(CarType.Truck, new(2.85f, 0, -20)) } : [];
+        var neighbours = hasNeighbours
+            ? new[] { Make(CarType.Truck, new(-2.85f, 0, -20)), Make(CarType.Truck, new(2.85f, 0, -20)) }
+            : [];
         Game.Run(0.5);
         car.SetPath(new([new Vector3(toX, 0, -27)]));
         for (double end = Clock.Now + 8; !car.PathIsFinished; car.Tick())
         {
             Check("it takes too long", Clock.Now < end);
             Check("it backed out to the wrong side", !car.MovingAgent.IsTurningRound);
-            foreach (var other in neighbours) Check("it touches a neighbour", car.MovingAgent.Agent.Footprint.GapTo(other.MovingAgent.Agent.Footprint) > -0.15f);
+            foreach (var other in neighbours)
+                Check(
+                    "it touches a neighbour",
+                    car.MovingAgent.Agent.Footprint.GapTo(other.MovingAgent.Agent.Footprint) > -0.15f
+                );
             Game.Frames();
         }
         Assert.Equal((1, 0), (car.Maneuver.Entries, car.Maneuver.Shakes + car.Forward.Shakes));
@@ -92,10 +101,24 @@ public sealed class DrivingTests : GameTest
         var car = Make(CarType.Truck, new(0, 0, 1));
         car.CanManual = true;
         car.SetPath(new([new Vector3(0, 0, 15)]));
-        Game.Until(() => { car.Tick(); return car.MovingAgent.InEndManual; }, 10);
+        Game.Until(
+            () =>
+            {
+                car.Tick();
+                return car.MovingAgent.InEndManual;
+            },
+            10
+        );
         car.SetPath(new([new Vector3(0, 0, 55)]));
         double start = Clock.Now;
-        Game.Until(() => { car.Tick(); return car.PathIsFinished; }, 10);
+        Game.Until(
+            () =>
+            {
+                car.Tick();
+                return car.PathIsFinished;
+            },
+            10
+        );
         Assert.InRange(Clock.Now - start, 4.5, 7);
     }
 
@@ -109,7 +132,10 @@ public sealed class DrivingTests : GameTest
         car.MovingAgent.SetDestination(new(0, 0, 5), true, false);
         car.Maneuver.Tick();
         Game.Lines.Clear(); // that no way leads there
-        Assert.Equal((true, Quaternion.Identity), (car.Maneuver.IsManeuverFinished, car.MovingAgent.Agent.Node.Rotation));
+        Assert.Equal(
+            (true, Quaternion.Identity),
+            (car.Maneuver.IsManeuverFinished, car.MovingAgent.Agent.Node.Rotation)
+        );
     }
 
     [Fact]
@@ -121,7 +147,10 @@ public sealed class DrivingTests : GameTest
         foreach (var (saved, node) in new[] { (7, 4), (3, 3), (-1, 0) })
         {
             car.SetPath(path, saved);
-            Assert.Equal((node + 1, 10 * (node + 1)), (car.NextNodeId, (int)MathF.Round(car.MovingAgent.CurrentDestination.Z)));
+            Assert.Equal(
+                (node + 1, 10 * (node + 1)),
+                (car.NextNodeId, (int)MathF.Round(car.MovingAgent.CurrentDestination.Z))
+            );
         }
     }
 
@@ -138,12 +167,23 @@ public sealed class DrivingTests : GameTest
         bool before = Nitro();
         car.SetSpeedMultiplier(2);
         Check("above a tenth more one sees it", !before);
-Check("above a tenth more one sees it", Nitro());
-Check("above a tenth more one sees it", agent.DefaultSpeed == 16);
-        foreach (var (speed, shines) in new[] { (10f, false), (7f, true), (4f, true), (3f, false), (0.5f, true), (1f, false) })
+        Check("above a tenth more one sees it", Nitro());
+        Check("above a tenth more one sees it", agent.DefaultSpeed == 16);
+        foreach (
+            var (speed, shines) in new[]
+            {
+                (10f, false),
+                (7f, true),
+                (4f, true),
+                (3f, false),
+                (0.5f, true),
+                (1f, false),
+            }
+        )
         {
             agent.Agent.Stopped = true;
-            for (double until = Clock.Now + 0.45; Clock.Now < until; Game.Frames()) agent.Agent.Velocity = new(0, 0, speed);
+            for (double until = Clock.Now + 0.45; Clock.Now < until; Game.Frames())
+                agent.Agent.Velocity = new(0, 0, speed);
             Check($"at {speed} the light is {shines}", lights.Active == shines);
         }
 

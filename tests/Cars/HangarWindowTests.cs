@@ -28,22 +28,27 @@ public sealed class HangarWindowTests : TownTest
         Game.Run(1);
         Check("the window is open", _cars.ManagementPanel!.Activated);
 
-        double price = _cars.GetMachineCost(CarType.Pickup), before = Wallet.SoftAmount;
+        double price = _cars.GetMachineCost(CarType.Pickup),
+            before = Wallet.SoftAmount;
         Game.Tap(Pickups.PurchaseButton);
         Assert.Equal((2, before - price), (_cars.GetPurchasedCarsCount(CarType.Pickup), Wallet.SoftAmount));
         Check("the next one costs more", Pickups.PurchaseButton.Price == _cars.GetMachineCost(CarType.Pickup));
-Check("the next one costs more", Pickups.PurchaseButton.Price > price);
+        Check("the next one costs more", Pickups.PurchaseButton.Price > price);
         Assert.EndsWith("x2", Pickups.CarCountText.Text);
 
         price = Pickups.UpgradeButton.Price;
-before = Wallet.SoftAmount;
+        before = Wallet.SoftAmount;
         float speed = _cars.GetFirstCar(CarType.Pickup)!.Speed;
         Game.Tap(Pickups.UpgradeButton);
         var first = _cars.GetFirstCar(CarType.Pickup)!;
         Assert.Equal((2, "2", before - price), (first.DriverGrade, Pickups.DriverGradeText.Text, Wallet.SoftAmount));
         Check("they drive faster", first.Speed > speed);
 
-        Check("trucks wait for the order storage", _cars.GetCarManagementBar(CarType.Truck)! is { PurchaseLockedObj.Active: true } trucks && !trucks.PurchaseButton.Node.Active);
+        Check(
+            "trucks wait for the order storage",
+            _cars.GetCarManagementBar(CarType.Truck)! is { PurchaseLockedObj.Active: true } trucks
+                && !trucks.PurchaseButton.Node.Active
+        );
         ((StorageController)Get<IStorageController>()).PurchaseStorage("OrderStock");
         Check("and then they can be had", _cars.GetCarManagementBar(CarType.Truck)!.PurchaseButton.Node.Active);
     }
@@ -56,11 +61,16 @@ before = Wallet.SoftAmount;
         Assert.Equal(0, _cars.GetPurchasedCarsCount(CarType.Jeep));
         Buildings.PurchaseFactory("BaseLowStation1");
         Assert.Equal(1, _cars.GetPurchasedCarsCount(CarType.Jeep));
-        while (_cars.GetMachineCost(CarType.Jeep) >= 0) _cars.PurchaseCar(CarType.Jeep);
+        while (_cars.GetMachineCost(CarType.Jeep) >= 0)
+            _cars.PurchaseCar(CarType.Jeep);
         int all = _cars.GetPurchasedCarsCount(CarType.Jeep);
         _cars.PurchaseCar(CarType.Jeep);
         Check("no more than there are prices", _cars.GetPurchasedCarsCount(CarType.Jeep) == all);
-Check("no more than there are prices", _cars.GetCarManagementBar(CarType.Jeep)! is { MaximumPurchasedObj.Active: true, PurchaseButton.Node.Active: false });
+        Check(
+            "no more than there are prices",
+            _cars.GetCarManagementBar(CarType.Jeep)!
+                is { MaximumPurchasedObj.Active: true, PurchaseButton.Node.Active: false }
+        );
     }
 
     [Fact]
@@ -80,6 +90,6 @@ Check("no more than there are prices", _cars.GetCarManagementBar(CarType.Jeep)! 
         bar.SetMaxUpgrade();
         bar.SetUpgradeButtonState(CarManagementBar.UpgradeButtonState.Available);
         Check("the best stay the best", bar.MaximumLevelObj.Active);
-Check("the best stay the best", !bar.UpgradeButton.Node.Active);
+        Check("the best stay the best", !bar.UpgradeButton.Node.Active);
     }
 }

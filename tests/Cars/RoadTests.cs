@@ -28,7 +28,8 @@ public sealed class RoadTests : GameTest
     {
         Build("S>A T>A A>G");
         var car = new Car(Assets.Require<Template<BaseCarView>>("Cars/TruckView").Make(), "Truck_1");
-        Zone from = new("from", [_nodes["S"], _nodes["T"]]), to = new("to", [_nodes["G"]]);
+        Zone from = new("from", [_nodes["S"], _nodes["T"]]),
+            to = new("to", [_nodes["G"]]);
         car.SetPositionAndRotation(_nodes["T"].Node.Position, Quaternion.Identity);
         var path = _roads.GetPath(car, from, to);
         Assert.Equal("AG", Way(path));
@@ -38,10 +39,21 @@ public sealed class RoadTests : GameTest
 
     private void Build(string edges)
     {
-        foreach (string edge in edges.Split(' ')) Node(edge[..1]).Neighbours.Add(Node(edge[2..]));
+        foreach (string edge in edges.Split(' '))
+            Node(edge[..1]).Neighbours.Add(Node(edge[2..]));
 
-        PathNode Node(string name) => _nodes.TryGetValue(name, out var known) ? known : _nodes[name] = new Node(name) { Position = new(0, 0, 3 + 5 * _nodes.Count) }.Add(new PathNode());
+        PathNode Node(string name) =>
+            _nodes.TryGetValue(name, out var known)
+                ? known
+                : _nodes[name] = new Node(name) { Position = new(0, 0, 3 + 5 * _nodes.Count) }.Add(new PathNode());
     }
 
-    private string? Way(NodePath? path) => path is null ? null : string.Concat(Enumerable.Range(0, path.LastNodeId + 1).Select(i => _nodes.First(node => node.Value.Node.Position == path.TakeNode(i)).Key));
+    private string? Way(NodePath? path) =>
+        path is null
+            ? null
+            : string.Concat(
+                Enumerable
+                    .Range(0, path.LastNodeId + 1)
+                    .Select(i => _nodes.First(node => node.Value.Node.Position == path.TakeNode(i)).Key)
+            );
 }

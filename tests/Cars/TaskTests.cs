@@ -28,37 +28,64 @@ public sealed class TaskTests : TownTest
         var pickup = Lend(CarType.Pickup);
         pickup.SetTrunkCapacity(3);
         int harvests = 0;
-        AudioController.Called.Add(sound => { if (sound.StartsWith("CarTool", StringComparison.Ordinal) || sound.StartsWith("CarHarvest", StringComparison.Ordinal) || sound == "ResourceStrawDrop") _heard.Add(sound); });
+        AudioController.Called.Add(sound =>
+        {
+            if (
+                sound.StartsWith("CarTool", StringComparison.Ordinal)
+                || sound.StartsWith("CarHarvest", StringComparison.Ordinal)
+                || sound == "ResourceStrawDrop"
+            )
+                _heard.Add(sound);
+        });
         field.ReserveField(pickup);
-        Do(pickup, new EquipToolCarTask(field, pickup, 0, true, -1, -1), new HarvestPackCarTask(field, pickup, Reward, 1, () => harvests++, -1, -1, true, -1), new EquipToolCarTask(field, pickup, 2, false, -1, -1));
+        Do(
+            pickup,
+            new EquipToolCarTask(field, pickup, 0, true, -1, -1),
+            new HarvestPackCarTask(field, pickup, Reward, 1, () => harvests++, -1, -1, true, -1),
+            new EquipToolCarTask(field, pickup, 2, false, -1, -1)
+        );
         Assert.Equal((3, 3, 5), (pickup.TrunkLoad, harvests, field.GetReadyForHarvestingPacksCount()));
         Assert.Equal(["res.t1g1", "res.t1g1", "res.t1g1"], _rewards);
         Check("all tools lie there again", pickup.CurrentAttachments.Count == 0);
-Check("all tools lie there again", field.Toolshed.ToolPlaces.All(place => place.HoldsTool));
-Check("all tools lie there again", !field.Toolshed.Spots.CarSpotArray.Any(spot => spot.IsOccupied));
-        Assert.Equal(["CarToolEquip", "CarHarvestWheat", "ResourceStrawDrop", "CarHarvestWheat", "ResourceStrawDrop", "CarHarvestWheat", "ResourceStrawDrop", "CarToolUnequip"], _heard);
+        Check("all tools lie there again", field.Toolshed.ToolPlaces.All(place => place.HoldsTool));
+        Check("all tools lie there again", !field.Toolshed.Spots.CarSpotArray.Any(spot => spot.IsOccupied));
+        Assert.Equal(
+            [
+                "CarToolEquip",
+                "CarHarvestWheat",
+                "ResourceStrawDrop",
+                "CarHarvestWheat",
+                "ResourceStrawDrop",
+                "CarHarvestWheat",
+                "ResourceStrawDrop",
+                "CarToolUnequip",
+            ],
+            _heard
+        );
         Check("nobody harvests there", field.HarvestReserveCount == 0);
-Check("nobody harvests there", field.HarvestPacks.All(pack => pack.CarId != pickup.CarId));
+        Check("nobody harvests there", field.HarvestPacks.All(pack => pack.CarId != pickup.CarId));
     }
 
     [Fact]
     public void AStationSellsWhatItHasNoRoomFor()
     {
-        foreach (string id in new[] { "BaseField2", "BaseLowStation1" }) Buildings.PurchaseFactory(id);
+        foreach (string id in new[] { "BaseField2", "BaseLowStation1" })
+            Buildings.PurchaseFactory(id);
         var mill = Get<IStationController>().GetStation("BaseLowStation1")!;
         var jeep = Lend(CarType.Jeep);
         Game.Run(8); // the mill has been built
         jeep.SetTrunkCapacity(4);
         jeep.LoadResourcesFromSave(Enumerable.Range(0, 3).Select(_ => Grain()));
-        while (mill.InResourceCount < mill.InPallet.MaxCount) mill.PlaceIn(Grain(), null, false, false);
+        while (mill.InResourceCount < mill.InPallet.MaxCount)
+            mill.PlaceIn(Grain(), null, false, false);
         int before = mill.InResourceCount;
         double money = Wallet.SoftAmount;
         Do(jeep, new UnloadToStationCarTask(mill, jeep, Reward, 0, -1, -1));
         Assert.Equal((0, 3), (jeep.TrunkLoad, _rewards.Count));
         Check("sold, not lost", Wallet.SoftAmount > money);
-Check("sold, not lost", mill.InResourceCount <= before);
+        Check("sold, not lost", mill.InResourceCount <= before);
         Check("nobody is expected", mill.InResourceReservedIds.Length == 0);
-Check("nobody is expected", !mill.InCarSpots!.CarSpotArray.Any(spot => spot.IsOccupied));
+        Check("nobody is expected", !mill.InCarSpots!.CarSpotArray.Any(spot => spot.IsOccupied));
 
         static Resource Grain() => new(ResourceType.ResType1, 1, "BaseField1", 1, 1);
     }
@@ -87,7 +114,7 @@ Check("nobody is expected", !mill.InCarSpots!.CarSpotArray.Any(spot => spot.IsOc
         _tasks.ActivateTutorialCar(tank, [new WaterResourceCarTask(field, pack, tank, -1, true, -1)]);
         Game.Until(() => !tank.IsWorking, 120);
         Check("and watered again", pack.IsWatered());
-Check("and watered again", tank.WaterUnitsCount == tank.MaxWaterUnitsCount); // whoever sent it counts the water
+        Check("and watered again", tank.WaterUnitsCount == tank.MaxWaterUnitsCount); // whoever sent it counts the water
         field.LeaveHarvestPack(pack);
     }
 
@@ -107,7 +134,7 @@ Check("and watered again", tank.WaterUnitsCount == tank.MaxWaterUnitsCount); // 
         Assert.Equal(5, tank.WaterUnitsCount);
         Assert.InRange(Clock.Now - start, 3 * tank.Timers!.Array[0] - 0.2, 3 * tank.Timers.Array[0] + 0.3);
         Check("the place is free", tower.RefillingCars == 0);
-Check("the place is free", !tower.CarSpots.CarSpotArray.Any(spot => spot.IsOccupied));
+        Check("the place is free", !tower.CarSpots.CarSpotArray.Any(spot => spot.IsOccupied));
     }
 
     /// <summary>Called away in the middle of a row: neither the pack nor the tool is lost.</summary>
@@ -118,7 +145,10 @@ Check("the place is free", !tower.CarSpots.CarSpotArray.Any(spot => spot.IsOccup
         var pickup = _cars.GetFirstCar(CarType.Pickup)!;
         Game.Until(() => pickup.CurrentTask is HarvestPackCarTask { Progress: > 0.3f }, 60);
         _cars.ConvertTutorialCar(pickup, toRegular: false);
-        Assert.Equal((0, true, false), (field.HarvestReserveCount, field.HarvestPacks.All(pack => pack.IsVacant), pickup.IsWorking));
+        Assert.Equal(
+            (0, true, false),
+            (field.HarvestReserveCount, field.HarvestPacks.All(pack => pack.IsVacant), pickup.IsWorking)
+        );
         Game.Run(1);
         Check("what was begun asks for water", field.GetPacksToWaterCount() > 0);
         _cars.ConvertTutorialCar(pickup, toRegular: true);

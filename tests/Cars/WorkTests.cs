@@ -19,7 +19,8 @@ public sealed class WorkTests : TownTest
         Storages.PurchaseStorage("OrderStock");
         double before = Wallet.SoftAmount;
         var still = new Dictionary<BaseCar, (Vector3 At, double Since, string Doing)>();
-        int inHub = 0, inOrders = 0;
+        int inHub = 0,
+            inOrders = 0;
         Storages.HubStock!.ResourcePlaced += _ => inHub++;
         Storages.OrderStock.ResourcePlaced += _ => inOrders++;
         for (int second = 0; second < 600; second++)
@@ -27,8 +28,15 @@ public sealed class WorkTests : TownTest
             Game.Run(1);
             foreach (var car in Fleet.Cars)
             {
-                string doing = $"{car.CurrentTask?.ID} {car.CurrentTask?.GetEntityID()} {car.CurrentTask?.Progress} with {car.TrunkLoad}";
-                if (!still.TryGetValue(car, out var last) || Vector3.Distance(last.At, car.Position) > 0.5f || last.Doing != doing || !car.IsWorking) still[car] = last = (car.Position, Clock.Now, doing);
+                string doing =
+                    $"{car.CurrentTask?.ID} {car.CurrentTask?.GetEntityID()} {car.CurrentTask?.Progress} with {car.TrunkLoad}";
+                if (
+                    !still.TryGetValue(car, out var last)
+                    || Vector3.Distance(last.At, car.Position) > 0.5f
+                    || last.Doing != doing
+                    || !car.IsWorking
+                )
+                    still[car] = last = (car.Position, Clock.Now, doing);
                 Check($"{car.CarId} stands at {car.Position}, {doing}", Clock.Now - last.Since < 20);
             }
         }
@@ -44,9 +52,21 @@ public sealed class WorkTests : TownTest
     {
         ReachTown();
         Wallet.AddSoft(1e9);
-        foreach (string id in new[] { "BaseField2", "BaseLowStation1" }) Buildings.PurchaseFactory(id);
+        foreach (string id in new[] { "BaseField2", "BaseLowStation1" })
+            Buildings.PurchaseFactory(id);
         Storages.PurchaseStorage("OrderStock");
-        foreach (var type in new[] { CarType.Pickup, CarType.Pickup, CarType.Jeep, CarType.Jeep, CarType.Truck, CarType.WaterCar }) Fleet.PurchaseCar(type);
+        foreach (
+            var type in new[]
+            {
+                CarType.Pickup,
+                CarType.Pickup,
+                CarType.Jeep,
+                CarType.Jeep,
+                CarType.Truck,
+                CarType.WaterCar,
+            }
+        )
+            Fleet.PurchaseCar(type);
         foreach (int seconds in new[] { 50, 47, 61, 38, 9, 11, 8, 13, 7, 12 })
         {
             Work(seconds);
@@ -63,7 +83,12 @@ public sealed class WorkTests : TownTest
             ReachTown();
         }
         Work(60);
-        Check("flour", Storages.HubStock!.ResourceCount(ResourceType.ResType1) + Storages.OrderStock!.ResourceCount(ResourceType.ResType1) > 0);
+        Check(
+            "flour",
+            Storages.HubStock!.ResourceCount(ResourceType.ResType1)
+                + Storages.OrderStock!.ResourceCount(ResourceType.ResType1)
+                > 0
+        );
     }
 
     [Fact]
@@ -72,14 +97,24 @@ public sealed class WorkTests : TownTest
         ReachTown();
         Wallet.AddSoft(1e9);
         Storages.PurchaseStorage("OrderStock");
-        for (int i = 0; i < 2; i++) Fleet.PurchaseCar(CarType.Truck);
+        for (int i = 0; i < 2; i++)
+            Fleet.PurchaseCar(CarType.Truck);
         int waiting = 0;
         for (int second = 0; second < 240; second++)
         {
             Game.Run(1);
-            BaseCar[] idle = [.. Fleet.GetRestingCars().Where(car => car.CarType == CarType.Truck && car.PathIsFinished)];
+            BaseCar[] idle =
+            [
+                .. Fleet.GetRestingCars().Where(car => car.CarType == CarType.Truck && car.PathIsFinished),
+            ];
             waiting = Math.Max(waiting, idle.Length);
-            foreach (var car in idle) Check(car.CarId + " stands in another one", !idle.Any(other => other != car && other.MovingAgent.Agent.Footprint.GapTo(car.MovingAgent.Agent.Footprint) < 0));
+            foreach (var car in idle)
+                Check(
+                    car.CarId + " stands in another one",
+                    !idle.Any(other =>
+                        other != car && other.MovingAgent.Agent.Footprint.GapTo(car.MovingAgent.Agent.Footprint) < 0
+                    )
+                );
         }
         Check("they had to wait", waiting > 1);
     }
@@ -90,11 +125,12 @@ public sealed class WorkTests : TownTest
         ReachTown();
         Wallet.AddSoft(1e9);
         var hub = Storages.HubStock!;
-var truck = Fleet.GetFirstCar(CarType.Truck)!;
+        var truck = Fleet.GetFirstCar(CarType.Truck)!;
         var wheat = hub.Pallets[0];
-var bays = hub.Pallets[0].View.LoadCarSpots!;
+        var bays = hub.Pallets[0].View.LoadCarSpots!;
         Game.Until(() => wheat.Count() > 0, 120);
-        foreach (var bay in bays.CarSpotArray) bay.IsOccupied = true;
+        foreach (var bay in bays.CarSpotArray)
+            bay.IsOccupied = true;
         Storages.PurchaseStorage("OrderStock");
         Game.Until(() => truck.CurrentTask is CargoCarTask { WaitsForSpot: true }, 120);
         Game.Run(1);
@@ -102,7 +138,10 @@ var bays = hub.Pallets[0].View.LoadCarSpots!;
         Game.Run(7);
         Assert.Equal((0, false), (wheat.LoadingCarIds.Count, truck.IsWorking));
         var waiting = hub.View.BackZone!.WaitingSpots!;
-        Check("out of the lane", Vector3.Distance(truck.Position, waiting.GetSpotOccupiedBy(waiting.GetSpotIdByCar(truck)).Position) < 1);
+        Check(
+            "out of the lane",
+            Vector3.Distance(truck.Position, waiting.GetSpotOccupiedBy(waiting.GetSpotIdByCar(truck)).Position) < 1
+        );
 
         bays.Clear();
         Game.Until(() => truck.IsWorking, 60);
@@ -114,7 +153,9 @@ var bays = hub.Pallets[0].View.LoadCarSpots!;
     /// <summary>Those of stations too: one goes in, one comes out.</summary>
     private int Goods()
     {
-        int goods = Fleet.Cars.Sum(car => car.TrunkLoad) + Storages.HubStock!.Pallets.Concat(Storages.OrderStock!.Pallets).Sum(pallet => pallet.Count());
+        int goods =
+            Fleet.Cars.Sum(car => car.TrunkLoad)
+            + Storages.HubStock!.Pallets.Concat(Storages.OrderStock!.Pallets).Sum(pallet => pallet.Count());
         var mill = Get<IStationController>().GetStation("BaseLowStation1")!;
         return goods + mill.InResourceCount + mill.OutPallet.Count() + (mill.TransformStartTime is null ? 0 : 1);
     }

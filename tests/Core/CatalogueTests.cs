@@ -32,7 +32,11 @@ public sealed class CatalogueTests
     public void ARewardWithoutAPictureOfItsOwnTakesThatOfItsKind(string info, string picture)
     {
         const PlayerTaskRewardType Kind = default;
-        var rewards = new PlayerTasksSpriteHolder(new(Kind, "soft", Coin), new(Kind, "hard", Crystal), new(Kind, "", Box));
+        var rewards = new PlayerTasksSpriteHolder(
+            new(Kind, "soft", Coin),
+            new(Kind, "hard", Crystal),
+            new(Kind, "", Box)
+        );
         Assert.Equal(picture, rewards.GetRewardSprites(Kind, info)!.RewardSprite.Name);
         Assert.Null(rewards.GetRewardSprites(Kind + 1, info));
     }
@@ -41,7 +45,14 @@ public sealed class CatalogueTests
     public void ACityWithoutRoadsBorrowsThem()
     {
         List<Template<TrackTile>> roads = [];
-        var tiles = new RaceTileHolderSO(new() { [1] = null, [2] = roads, [3] = [] });
+        var tiles = new RaceTileHolderSO(
+            new()
+            {
+                [1] = null,
+                [2] = roads,
+                [3] = [],
+            }
+        );
         Assert.Same(roads, tiles.GetTilesByPrestige(5));
         Assert.Null(tiles.GetTilesByPrestige(1));
     }

@@ -50,7 +50,8 @@ public sealed class IniterTests : GameTest, ILoad
     {
         var holder = new ControllerHolder();
         var compositor = new Compositor(holder);
-        for (int i = 0; i < count; i++) compositor.AddController(new Starter(i, i == failing, _told));
+        for (int i = 0; i < count; i++)
+            compositor.AddController(new Starter(i, i == failing, _told));
         compositor.AddController(new Last(_told));
         compositor.AddControllerCollection<IInit>();
         compositor.AddControllerCollection<IPostInit>();
@@ -65,7 +66,8 @@ public sealed class IniterTests : GameTest, ILoad
     {
         public void Init()
         {
-            if (fails) throw new InvalidOperationException("broken");
+            if (fails)
+                throw new InvalidOperationException("broken");
             told.Add("init " + number);
         }
     }

@@ -9,7 +9,13 @@ public sealed class MishapTests : TownTest
 {
     private const string Yard = "BaseField2";
     private const string NotSaved = "ERROR ON SAVE: ";
-    private static readonly AppEvent[] GoneAndBack = [AppEvent.FocusLost, AppEvent.Paused, AppEvent.Resumed, AppEvent.FocusGained];
+    private static readonly AppEvent[] GoneAndBack =
+    [
+        AppEvent.FocusLost,
+        AppEvent.Paused,
+        AppEvent.Resumed,
+        AppEvent.FocusGained,
+    ];
 
     public MishapTests() => Dice.Seed(7);
 
@@ -28,44 +34,60 @@ public sealed class MishapTests : TownTest
         var mishaps = new (string Name, Action Happens)[]
         {
             ("the clock is set back by a day", () => Clock.Utc -= TimeSpan.FromDays(1)),
-            ("the clock is set forward by a year, without a network", () =>
-            {
-                Network.Reach = Reach.None;
-                Clock.Utc += TimeSpan.FromDays(365);
-                Game.Run(70); // it asks for the time once a minute
-                Network.Reach = Reach.Local;
-            }),
-            ("the network goes while the town loads", () =>
-            {
-                Game.Restart();
-                Game.Frames(5);
-                Network.Reach = Reach.None;
-                Game.Run(10);
-                Network.Reach = Reach.Local;
-            }),
-            ("the computer sleeps for 8 hours", () =>
-            {
-                Clock.Advance(TimeSpan.FromHours(8).TotalSeconds);
-                foreach (var told in GoneAndBack) Game.Host.Tell(told);
-            }),
-            ("the window is resized 50 times", () =>
-            {
-                for (int i = 0; i < 50; i++)
+            (
+                "the clock is set forward by a year, without a network",
+                () =>
                 {
-                    Game.Host.Resize(Dice.Int(100, 3000), Dice.Int(100, 3000));
-                    Game.Frames(Dice.Int(0, 3));
+                    Network.Reach = Reach.None;
+                    Clock.Utc += TimeSpan.FromDays(365);
+                    Game.Run(70); // it asks for the time once a minute
+                    Network.Reach = Reach.Local;
                 }
-                Game.Host.Resize(720, 1280);
-            }),
-            ("the folder can't be written to for a while", () =>
-            {
-                Files.Changing = static _ => throw new UnauthorizedAccessException("Read only");
-                Wallet.AddSoft(1);
-                Game.Run(3);
-                Files.Changing = null;
-                Game.Run(3);
-                Game.Restart(killed: true);
-            }),
+            ),
+            (
+                "the network goes while the town loads",
+                () =>
+                {
+                    Game.Restart();
+                    Game.Frames(5);
+                    Network.Reach = Reach.None;
+                    Game.Run(10);
+                    Network.Reach = Reach.Local;
+                }
+            ),
+            (
+                "the computer sleeps for 8 hours",
+                () =>
+                {
+                    Clock.Advance(TimeSpan.FromHours(8).TotalSeconds);
+                    foreach (var told in GoneAndBack)
+                        Game.Host.Tell(told);
+                }
+            ),
+            (
+                "the window is resized 50 times",
+                () =>
+                {
+                    for (int i = 0; i < 50; i++)
+                    {
+                        Game.Host.Resize(Dice.Int(100, 3000), Dice.Int(100, 3000));
+                        Game.Frames(Dice.Int(0, 3));
+                    }
+                    Game.Host.Resize(720, 1280);
+                }
+            ),
+            (
+                "the folder can't be written to for a while",
+                () =>
+                {
+                    Files.Changing = static _ => throw new UnauthorizedAccessException("Read only");
+                    Wallet.AddSoft(1);
+                    Game.Run(3);
+                    Files.Changing = null;
+                    Game.Run(3);
+                    Game.Restart(killed: true);
+                }
+            ),
         };
         foreach (var (name, happens) in mishaps)
         {
@@ -115,7 +137,10 @@ public sealed class MishapTests : TownTest
         Game.Restart(); // which brings the files up to date
         Game.Frames();
         string folder = Path.Combine(Game.Device.Folder, "SaveV3");
-        (string, byte[])[] saves = [.. Files.List(folder).Select(name => Path.Combine(folder, name)).Select(path => (path, Files.Read(path)!))];
+        (string, byte[])[] saves =
+        [
+            .. Files.List(folder).Select(name => Path.Combine(folder, name)).Select(path => (path, Files.Read(path)!)),
+        ];
         Assert.NotEmpty(saves);
         ReachTown();
         return saves;

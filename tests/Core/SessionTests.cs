@@ -17,7 +17,9 @@ public sealed class SessionTests : GameTest
         GameTime.Cache();
         _session = new();
         _session.GetControllers(new Nobody(_welcome));
-        _session.AcquireGameData(GameDataBase.Load<GameData.GameData>(GameDataBase.GameDataName).PrepareContainer<BasicGameDataContainer>());
+        _session.AcquireGameData(
+            GameDataBase.Load<GameData.GameData>(GameDataBase.GameDataName).PrepareContainer<BasicGameDataContainer>()
+        );
     }
 
     [Theory]
@@ -34,17 +36,23 @@ public sealed class SessionTests : GameTest
     {
         foreach (string step in steps.Split(' '))
         {
-            if (step == "offline") ((LocalNetwork)Game.Device.Network).Reach = Reach.None;
-            else if (step[0] is '+' or '-') _session.Pause(step[0] == '+', Enum.Parse<GamePauseReason>(step[1..]));
+            if (step == "offline")
+                ((LocalNetwork)Game.Device.Network).Reach = Reach.None;
+            else if (step[0] is '+' or '-')
+                _session.Pause(step[0] == '+', Enum.Parse<GamePauseReason>(step[1..]));
             else
             {
-                ((LocalClock)Game.Device.Clock).Advance(int.Parse(step, System.Globalization.CultureInfo.InvariantCulture));
+                ((LocalClock)Game.Device.Clock).Advance(
+                    int.Parse(step, System.Globalization.CultureInfo.InvariantCulture)
+                );
                 GameTime.Cache();
             }
         }
         Assert.False(_session.IsPaused);
         Game.Host.Frame(); // answers of time servers come with the frames
-        var line = Assert.Single(Game.Lines, line => line.Text.StartsWith("Game paused", StringComparison.Ordinal)).Text.Split('\n');
+        var line = Assert
+            .Single(Game.Lines, line => line.Text.StartsWith("Game paused", StringComparison.Ordinal))
+            .Text.Split('\n');
         Assert.Equal(measured, line[1]["  Reason: ".Length..] + line[2]["  time:".Length..^" sec".Length]);
         Assert.Equal(reloads, GameController.ReloadingGame);
         Assert.Equal(welcomes ? [true] : [], _welcome.Proposed);
@@ -57,8 +65,11 @@ public sealed class SessionTests : GameTest
         public double PassiveIncomeMod1 => 1;
         public int TimeLimitInMinutes => 0;
         public bool IsWelcomeDialogTakenOrSkipped => false;
+
         public void Propose(bool resumeFromPause) => Proposed.Add(resumeFromPause);
+
         public void SetOnTakenOrSkipped(int priority, Action<bool, Action> callback) { }
+
         public void SetOnOpenCallBack(Action callback) { }
     }
 }

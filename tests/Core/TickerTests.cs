@@ -42,7 +42,7 @@ public sealed class TickerTests : GameTest
     public void TimedCallsComeWhenTheyAreDue()
     {
         var order = new List<string>();
-bool open = false;
+        bool open = false;
         _ticker.OnceAfterTicks(0, () => order.Add("ticks 0"));
         _ticker.OnceAfterTicks(2, () => order.Add("ticks 2"));
         _ticker.OnceAfter(0, () => order.Add("at once"));
@@ -61,7 +61,27 @@ bool open = false;
         paused.Resume();
         Wait(0.1f);
         Wait(0.1f);
-        Assert.Equal(["|", "ticks 0", "at once", "|", "added on the way", "|", "ticks 2", "|", "|", "after 3", "open, once", "open", "every", "every", "every", "open"], order);
+        Assert.Equal(
+            [
+                "|",
+                "ticks 0",
+                "at once",
+                "|",
+                "added on the way",
+                "|",
+                "ticks 2",
+                "|",
+                "|",
+                "after 3",
+                "open, once",
+                "open",
+                "every",
+                "every",
+                "every",
+                "open",
+            ],
+            order
+        );
     }
 
     [Fact]
@@ -69,7 +89,14 @@ bool open = false;
     {
         int calls = 0;
         IUpdateCoroutine? call = null;
-        call = _ticker.Every(1, () => { calls++; call!.Dispose(); });
+        call = _ticker.Every(
+            1,
+            () =>
+            {
+                calls++;
+                call!.Dispose();
+            }
+        );
         Wait(5);
         Assert.Equal((1, CoroutineState.DISPOSED), (calls, call.State));
         Assert.False(call.Resume());
@@ -84,9 +111,11 @@ bool open = false;
         var network = (LocalNetwork)Game.Device.Network;
         Wait(3);
         network.Reach = Reach.None;
-        for (int i = 0; i < 5; i++) Wait(1);
+        for (int i = 0; i < 5; i++)
+            Wait(1);
         network.Reach = Reach.Local;
-        for (int i = 0; i < 3; i++) Wait(1);
+        for (int i = 0; i < 3; i++)
+            Wait(1);
         Assert.Equal([true, false, true], _listener.Told);
     }
 
@@ -101,6 +130,7 @@ bool open = false;
     private sealed class Listener : IInternetUser
     {
         public List<bool> Told { get; } = [];
+
         public void OnNetworkStateChanged(bool available) => Told.Add(available);
     }
 }

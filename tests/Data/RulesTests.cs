@@ -10,24 +10,31 @@ public sealed class RulesTests
     private static readonly string[] Words = ["key\tplace\ten\tru\tde\tfr\tes\tpt", "Game0\thint\ta\tb\tc\td\te\tf"];
 
     /// <summary>What goes wrong, and how the fault begins.</summary>
-    public static TheoryData<Action<Tables>, string> Slips => new()
-    {
-        { t => t.FieldData[1].HarvestUp = t.FieldData[1].HarvestTimer, "FieldData BaseField2: HarvestTimer" },
-        { t => t.FieldData[0].BuildCost = 1e6, "PrestigeData 1: the first field can't be paid" },
-        { t => t.ProductionBuildings[2].Prev = "BaseField1", "ProductionBuildings is one chain" },
-        { t => t.OrderProductPriceModifierData[0].Chance++, "OrderProductPriceModifierData numbers run from 1" },
-        { t => t.ManagerTierData[0].LevelData[1].Level1Tier = 0, "ManagerTierData BaseField1.Manager: both levels" },
-        { t => t.GarageItemData[0].Power2 = "", "GarageItemData common_man01: has an unknown power" },
-        { t => t.TruckBossesData[0].HP = 500, "TruckBossesData 1: must lose" },
-        { t => t.TruckItemsGenData[3].ItemsGenDatas[0].Chance += 0.25f, "TruckItemsGenData 4: chances" },
-        { t => t.PlayerTaskData[9].Target = 99, "PlayerTaskData 9: buymachine Field 99 is unknown or out of reach" },
-        { t => t.NewbiePassRewards[^1].Threshold = 9999, "NewbiePassRewards 10: asks for 9999 points" },
-        { t => t.ShopOfferData[0].PurchasedOnce = true, "ShopOfferData Hard1: would be granted again" },
-        { t => t.SpecialDeliveryPoolData[1].LevelData.Remove(7), "SpecialDeliveryPoolData at level 7" },
-        { t => t.SoundData = t.SoundData[1..], "SoundData AnyButtonClick: the game plays it" },
-        { t => t.LootboxData[0].LootChancePerStage.Clear(), "LootboxData FreeLootbox: has three stages" },
-        { t => t.TruckBasicData = [], "Tactics a row is missing" },
-    };
+    public static TheoryData<Action<Tables>, string> Slips =>
+        new()
+        {
+            { t => t.FieldData[1].HarvestUp = t.FieldData[1].HarvestTimer, "FieldData BaseField2: HarvestTimer" },
+            { t => t.FieldData[0].BuildCost = 1e6, "PrestigeData 1: the first field can't be paid" },
+            { t => t.ProductionBuildings[2].Prev = "BaseField1", "ProductionBuildings is one chain" },
+            { t => t.OrderProductPriceModifierData[0].Chance++, "OrderProductPriceModifierData numbers run from 1" },
+            {
+                t => t.ManagerTierData[0].LevelData[1].Level1Tier = 0,
+                "ManagerTierData BaseField1.Manager: both levels"
+            },
+            { t => t.GarageItemData[0].Power2 = "", "GarageItemData common_man01: has an unknown power" },
+            { t => t.TruckBossesData[0].HP = 500, "TruckBossesData 1: must lose" },
+            { t => t.TruckItemsGenData[3].ItemsGenDatas[0].Chance += 0.25f, "TruckItemsGenData 4: chances" },
+            {
+                t => t.PlayerTaskData[9].Target = 99,
+                "PlayerTaskData 9: buymachine Field 99 is unknown or out of reach"
+            },
+            { t => t.NewbiePassRewards[^1].Threshold = 9999, "NewbiePassRewards 10: asks for 9999 points" },
+            { t => t.ShopOfferData[0].PurchasedOnce = true, "ShopOfferData Hard1: would be granted again" },
+            { t => t.SpecialDeliveryPoolData[1].LevelData.Remove(7), "SpecialDeliveryPoolData at level 7" },
+            { t => t.SoundData = t.SoundData[1..], "SoundData AnyButtonClick: the game plays it" },
+            { t => t.LootboxData[0].LootChancePerStage.Clear(), "LootboxData FreeLootbox: has three stages" },
+            { t => t.TruckBasicData = [], "Tactics a row is missing" },
+        };
 
     [Theory]
     [MemberData(nameof(Slips), DisableDiscoveryEnumeration = true)]
@@ -44,7 +51,8 @@ public sealed class RulesTests
     {
         var tables = Tables.Make(Words);
         int before = Rules.Broken(tables).Count;
-        foreach (var station in tables.StationData) station.ModGrow = station.BaseGrow;
+        foreach (var station in tables.StationData)
+            station.ModGrow = station.BaseGrow;
         Assert.Equal(before + 3, Rules.Broken(tables).Count);
     }
 }

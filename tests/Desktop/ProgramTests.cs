@@ -29,10 +29,17 @@ public sealed class ProgramTests : IDisposable
     [Fact]
     public void AllWordsAreUnderstoodTogether()
     {
-        var options = Options.Read("--gallery Windows/Orders Hud/ --shot pictures --at 1.5 --language de,pt --size 1280x720 --town 2 --save here".Split(' '));
+        var options = Options.Read(
+            "--gallery Windows/Orders Hud/ --shot pictures --at 1.5 --language de,pt --size 1280x720 --town 2 --save here".Split(
+                ' '
+            )
+        );
         Assert.Equal(["Windows/Orders", "Hud/"], options.Gallery);
         Assert.Equal(["de", "pt"], options.Spoken);
-        Assert.Equal(("pictures", 1.5, (1280, 720), 2, "here"), (options.Shot, options.At, options.Size!.Value, options.Town, options.Save));
+        Assert.Equal(
+            ("pictures", 1.5, (1280, 720), 2, "here"),
+            (options.Shot, options.At, options.Size!.Value, options.Town, options.Save)
+        );
     }
 
     [Fact]
@@ -45,7 +52,16 @@ public sealed class ProgramTests : IDisposable
         Hears("minimised", true, 5, false, AppEvent.FocusLost, AppEvent.Paused);
         Hears("minimised for long, and asleep", true, 500, false);
         Hears("back", false, 501, false, AppEvent.Resumed, AppEvent.FocusGained);
-        Hears("asleep with the window open", false, 9000, false, AppEvent.FocusLost, AppEvent.Paused, AppEvent.Resumed, AppEvent.FocusGained);
+        Hears(
+            "asleep with the window open",
+            false,
+            9000,
+            false,
+            AppEvent.FocusLost,
+            AppEvent.Paused,
+            AppEvent.Resumed,
+            AppEvent.FocusGained
+        );
         Hears("closed", false, 9001, true, AppEvent.Quit);
         Hears("still closing", false, 9002, true);
 
@@ -110,18 +126,28 @@ public sealed class ProgramTests : IDisposable
     public void TwoGamesDoNotShareOneFolder()
     {
         var folders = Folders.Of(_folder);
-        using (folders.Take()) Assert.Contains("open already", Assert.Throws<Refusal>(folders.Take).Message);
+        using (folders.Take())
+            Assert.Contains("open already", Assert.Throws<Refusal>(folders.Take).Message);
         folders.Take().Dispose();
         File.WriteAllText(Path.Combine(_folder, "file"), "");
-        Assert.Contains("can't write", Assert.Throws<Refusal>(() => Folders.Of(Path.Combine(_folder, "file")).Take()).Message);
+        Assert.Contains(
+            "can't write",
+            Assert.Throws<Refusal>(() => Folders.Of(Path.Combine(_folder, "file")).Take()).Message
+        );
     }
 
     [Fact]
     public void PicturesAreMadeOnceAndNeverMixedUp()
     {
         int made = 0;
-        Sprite sky = Square("Sky"), one = Square("Twin"), other = Square("Twin");
-        byte[] Make(Sprite sprite) { made++; return [.. Enumerable.Repeat((byte)(sprite == other ? 2 : 1), 64)]; }
+        Sprite sky = Square("Sky"),
+            one = Square("Twin"),
+            other = Square("Twin");
+        byte[] Make(Sprite sprite)
+        {
+            made++;
+            return [.. Enumerable.Repeat((byte)(sprite == other ? 2 : 1), 64)];
+        }
 
         for (int start = 1; start <= 3; start++)
         {
@@ -133,7 +159,8 @@ public sealed class ProgramTests : IDisposable
             Assert.Equal(start == 1 ? 3 : 2, made);
             cache.Finish();
         }
-        foreach (var file in Directory.GetFiles(_folder)) File.WriteAllBytes(file, File.ReadAllBytes(file)[..20]);
+        foreach (var file in Directory.GetFiles(_folder))
+            File.WriteAllBytes(file, File.ReadAllBytes(file)[..20]);
         Assert.Equal(1, new PictureCache(_folder).Get(sky, Make)[0]);
 
         static Sprite Square(string name) => Sprite.Painted(name, 4, 4, () => new byte[64]);
@@ -143,12 +170,20 @@ public sealed class ProgramTests : IDisposable
     public void PagesThatWerePaintedButNeverSeenAreKeptToo()
     {
         const int large = 600; // one fills a page
-        Sprite[] Pages(global::Content.Album album) => [.. Enumerable.Range(0, 2).Select(i => album.Add("drawing " + i, large, () => new global::Content.Drawing()).Whole!)];
+        Sprite[] Pages(global::Content.Album album) =>
+            [
+                .. Enumerable
+                    .Range(0, 2)
+                    .Select(i => album.Add("drawing " + i, large, () => new global::Content.Drawing()).Whole!),
+            ];
         var cache = new PictureCache(_folder);
         cache.Get(Pages(new("kept"))[0], page => page.Pixels!());
         cache.Finish();
         var next = new PictureCache(_folder);
-        foreach (var page in Pages(new("kept"))) Assert.NotEmpty(next.Get(page, page => throw new InvalidOperationException(page.Name + " is painted anew")));
+        foreach (var page in Pages(new("kept")))
+            Assert.NotEmpty(
+                next.Get(page, page => throw new InvalidOperationException(page.Name + " is painted anew"))
+            );
     }
 
     [Theory]
@@ -165,5 +200,8 @@ public sealed class ProgramTests : IDisposable
 
     [Fact]
     public void ALetterArrivesAsItWasWritten() =>
-        Assert.Equal("mailto:help@example.org?subject=A%20%26%20B&body=1%3D2%0D%0A%D0%94%D0%B0%3F", SystemShell.Letter("help@example.org", "A & B", "1=2\nДа?"));
+        Assert.Equal(
+            "mailto:help@example.org?subject=A%20%26%20B&body=1%3D2%0D%0A%D0%94%D0%B0%3F",
+            SystemShell.Letter("help@example.org", "A & B", "1=2\nДа?")
+        );
 }

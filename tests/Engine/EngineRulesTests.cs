@@ -12,11 +12,13 @@ public sealed class EngineRulesTests : GameTest
     private static bool? StoodStill;
     private static bool Listens;
 
-    static EngineRulesTests() => Host.AtEnd(still =>
-    {
-        if (Listens) Heard.Add("end");
-        StoodStill = still;
-    });
+    static EngineRulesTests() =>
+        Host.AtEnd(still =>
+        {
+            if (Listens)
+                Heard.Add("end");
+            StoodStill = still;
+        });
 
     private static readonly Dictionary<string, Action<Headless>> Rules = new()
     {
@@ -37,7 +39,11 @@ public sealed class EngineRulesTests : GameTest
             game.Frames();
             Said("started fixed frame routine tween queue clip late end", Heard.Distinct()); // one fixed step or two
 
-            static IEnumerator Steps(string name) { yield return null; Heard.Add(name); }
+            static IEnumerator Steps(string name)
+            {
+                yield return null;
+                Heard.Add(name);
+            }
         },
         ["fixed steps follow the game's time, and so do waits"] = game =>
         {
@@ -56,7 +62,8 @@ public sealed class EngineRulesTests : GameTest
             Clock.Scale = 0;
             bool moved = false;
             Tween.Call(null, 0.5f, () => moved = true).InRealTime();
-            Routine real = host.Run(Only(Wait.RealSeconds(0.5f))), game1 = host.Run(Only(Wait.Seconds(0.5f)));
+            Routine real = host.Run(Only(Wait.RealSeconds(0.5f))),
+                game1 = host.Run(Only(Wait.Seconds(0.5f)));
             game.Run(0.4);
             Assert.True(real.Running && !moved);
             game.Run(0.3);
@@ -78,23 +85,52 @@ public sealed class EngineRulesTests : GameTest
         },
         ["a node keeps its pose in the world, its numbers or nothing under another parent"] = _ =>
         {
-            var turned = new Node("Turned") { LocalPosition = new(5, 1, -3), LocalAngles = new(20, 70, 10), LocalScale = new(2) };
+            var turned = new Node("Turned")
+            {
+                LocalPosition = new(5, 1, -3),
+                LocalAngles = new(20, 70, 10),
+                LocalScale = new(2),
+            };
             foreach (var keep in Enum.GetValues<Keep>())
             {
-                var child = new Node("Child", new Node("Before") { LocalPosition = new(-4, 0, 2), LocalAngles = new(0, 30, 0) }) { LocalPosition = new(1, 2, 3), LocalAngles = new(0, 15, 0), LocalScale = new(3) };
+                var child = new Node(
+                    "Child",
+                    new Node("Before") { LocalPosition = new(-4, 0, 2), LocalAngles = new(0, 30, 0) }
+                )
+                {
+                    LocalPosition = new(1, 2, 3),
+                    LocalAngles = new(0, 15, 0),
+                    LocalScale = new(3),
+                };
                 var at = child.Position;
-var ahead = child.Forward;
-var up = child.Up;
+                var ahead = child.Forward;
+                var up = child.Up;
                 child.Put(turned, keep);
-                if (keep == Keep.World) Assert.True(Vector3.Distance(at, child.Position) + Vector3.Distance(ahead, child.Forward) + Vector3.Distance(up, child.Up) < 1e-4f && MathF.Abs(child.World.Right().Length() - 3) < 1e-4f);
-                else Assert.Equal(keep == Keep.Local ? (new(1, 2, 3), new(3)) : (Vector3.Zero, Vector3.One), (child.LocalPosition, child.LocalScale));
+                if (keep == Keep.World)
+                    Assert.True(
+                        Vector3.Distance(at, child.Position)
+                            + Vector3.Distance(ahead, child.Forward)
+                            + Vector3.Distance(up, child.Up)
+                            < 1e-4f
+                            && MathF.Abs(child.World.Right().Length() - 3) < 1e-4f
+                    );
+                else
+                    Assert.Equal(
+                        keep == Keep.Local ? (new(1, 2, 3), new(3)) : (Vector3.Zero, Vector3.One),
+                        (child.LocalPosition, child.LocalScale)
+                    );
                 Assert.Same(turned, child.Parent);
             }
         },
         ["a rectangle keeps its size where its anchors mean something else"] = _ =>
         {
             var screen = new Rect("Screen") { Extra = new(1000, 500) };
-            var list = new Rect("List", new Rect("Small", screen) { Extra = new(300, 200) }) { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, Extra = new(-20, -20) };
+            var list = new Rect("List", new Rect("Small", screen) { Extra = new(300, 200) })
+            {
+                AnchorMin = Vector2.Zero,
+                AnchorMax = Vector2.One,
+                Extra = new(-20, -20),
+            };
             list.Put(screen);
             Assert.Equal(new Vector2(280, 180), list.Size);
         },
@@ -128,7 +164,13 @@ var up = child.Up;
         ["a build that throws leaves nothing behind"] = _ =>
         {
             int before = Scenes.Active.Roots.Count;
-            Assert.Throws<InvalidOperationException>(() => new Template<Node>(() => { new Node("Half").Add(new Ears()); throw new InvalidOperationException(); }).Make());
+            Assert.Throws<InvalidOperationException>(() =>
+                new Template<Node>(() =>
+                {
+                    new Node("Half").Add(new Ears());
+                    throw new InvalidOperationException();
+                }).Make()
+            );
             Assert.True(Scenes.Active.Roots.Count == before && Scenes.Shown<Ears>().IsEmpty);
         },
         ["an asset is made once, whatever the case of its path, and has exactly its type"] = _ =>
@@ -140,7 +182,14 @@ var up = child.Up;
         },
         ["a scene is prepared step by step"] = game =>
         {
-            Scenes.Define(1, "Next", () => { }, () => Heard.Add("one"), () => Heard.Add("two"), () => Heard.Add("three"));
+            Scenes.Define(
+                1,
+                "Next",
+                () => { },
+                () => Heard.Add("one"),
+                () => Heard.Add("two"),
+                () => Heard.Add("three")
+            );
             var load = Scenes.Load(1);
             var seen = new List<float>();
             while (!load.Done)
@@ -154,7 +203,8 @@ var up = child.Up;
         ["a new scene ends the others, but not what is kept"] = game =>
         {
             Scenes.Define(1, "Next", () => { });
-            Node kept = new("Kept"), left = new("Left");
+            Node kept = new("Kept"),
+                left = new("Left");
             var routine = kept.Add(new Ears()).Run(Only(Wait.Seconds(60)));
             Scenes.Keep(kept);
             Scenes.Load(1);
@@ -218,7 +268,10 @@ var up = child.Up;
                 game.Run(0.5);
                 return at;
             }
-            Assert.Equal([10, 0, 20], new[] { Lapped(Repeat.Again), Lapped(Repeat.BackAndForth), Lapped(Repeat.Onward) });
+            Assert.Equal(
+                [10, 0, 20],
+                new[] { Lapped(Repeat.Again), Lapped(Repeat.BackAndForth), Lapped(Repeat.Onward) }
+            );
         },
         ["a punch comes back"] = game =>
         {
@@ -231,7 +284,13 @@ var up = child.Up;
         },
         ["a held sequence waits for its start; parts run together or after a wait"] = game =>
         {
-            var sequence = new Sequence().Then(() => Heard.Add("a")).Then(0.2f).Then(() => Heard.Add("c")).With(Tween.Call(null, 0.2f, () => Heard.Add("d"))).First(0.2f).Hold();
+            var sequence = new Sequence()
+                .Then(() => Heard.Add("a"))
+                .Then(0.2f)
+                .Then(() => Heard.Add("c"))
+                .With(Tween.Call(null, 0.2f, () => Heard.Add("d")))
+                .First(0.2f)
+                .Hold();
             game.Run(1);
             Assert.Empty(Heard);
             sequence.Play();
@@ -273,7 +332,9 @@ var up = child.Up;
         ["a clip that ends stands at 0 again; calls before its beginning are not made"] = game =>
         {
             var player = new Node("Player").Add(new ClipPlayer());
-            var run = player.Add(new Clip("work", 1).At(0.2f, _ => Heard.Add("early")).At(0.8f, _ => Heard.Add("late")));
+            var run = player.Add(
+                new Clip("work", 1).At(0.2f, _ => Heard.Add("early")).At(0.8f, _ => Heard.Add("late"))
+            );
             run.Progress = 0.5f;
             player.Play("work");
             game.Run(0.2);
@@ -298,7 +359,18 @@ var up = child.Up;
         },
         ["a flag leads out of every other state, and back"] = game =>
         {
-            var player = new Node("Player").Add(new StatePlayer { Machine = new StateMachine().State("Idle").State("Wave").State("Drive").While("drives", true, "Drive").While("drives", false, "Idle", "Drive").On("wave", "Wave") });
+            var player = new Node("Player").Add(
+                new StatePlayer
+                {
+                    Machine = new StateMachine()
+                        .State("Idle")
+                        .State("Wave")
+                        .State("Drive")
+                        .While("drives", true, "Drive")
+                        .While("drives", false, "Idle", "Drive")
+                        .On("wave", "Wave"),
+                }
+            );
             player.Set("wave");
             game.Frames(2);
             Assert.Equal("Wave", player.State);
@@ -312,7 +384,16 @@ var up = child.Up;
         },
         ["a trigger waits for its way, once"] = game =>
         {
-            var player = new Node("Player").Add(new StatePlayer { Machine = new StateMachine().State("Shut").State("Open").On("open", "Open", "Shut").On("shut", "Shut", "Open") });
+            var player = new Node("Player").Add(
+                new StatePlayer
+                {
+                    Machine = new StateMachine()
+                        .State("Shut")
+                        .State("Open")
+                        .On("open", "Open", "Shut")
+                        .On("shut", "Shut", "Open"),
+                }
+            );
             player.Set("shut");
             player.Set("shut");
             game.Frames(2);
@@ -329,13 +410,26 @@ var up = child.Up;
         {
             foreach (bool keeps in new[] { false, true })
             {
-                var player = new Node("Player").Add(new StatePlayer { KeepsState = keeps, Machine = new StateMachine().State("Shut").State("Open", new Clip("open", 2)).On("open", "Open") });
+                var player = new Node("Player").Add(
+                    new StatePlayer
+                    {
+                        KeepsState = keeps,
+                        Machine = new StateMachine()
+                            .State("Shut")
+                            .State("Open", new Clip("open", 2))
+                            .On("open", "Open"),
+                    }
+                );
                 player.Set("open");
                 game.Run(1);
                 player.Set("open");
                 player.Node.Active = false;
                 player.Node.Active = true;
-                Assert.True(player.State == (keeps ? "Open" : "Shut") && player.IsSet("open") == keeps && (keeps ? player.Progress > 0.4f : player.Progress == 1));
+                Assert.True(
+                    player.State == (keeps ? "Open" : "Shut")
+                        && player.IsSet("open") == keeps
+                        && (keeps ? player.Progress > 0.4f : player.Progress == 1)
+                );
             }
         },
         ["the last equal listener is removed, and a signal may change while it is raised"] = _ =>
@@ -368,10 +462,16 @@ var up = child.Up;
     public void Holds(string rule)
     {
         Listens = false;
-StoodStill = null;
+        StoodStill = null;
         Heard.Clear();
-        try { Rules[rule](Game); }
-        finally { Listens = false; }
+        try
+        {
+            Rules[rule](Game);
+        }
+        finally
+        {
+            Listens = false;
+        }
     }
 
     /// <summary>The disk and its stand-in answer alike.</summary>
@@ -404,18 +504,31 @@ StoodStill = null;
                 Assert.Throws<FileNotFoundException>(() => files.Move(At("a"), At("b")));
             }
         }
-        finally { if (Directory.Exists(folder)) Directory.Delete(folder, true); }
+        finally
+        {
+            if (Directory.Exists(folder))
+                Directory.Delete(folder, true);
+        }
     }
 
-    private static IEnumerator Only(object wait) { yield return wait; }
+    private static IEnumerator Only(object wait)
+    {
+        yield return wait;
+    }
+
     private static void Near(double due, double found, double by = 0.001) => Assert.InRange(found, due - by, due + by);
-    private static void Said(string words, IEnumerable<string>? by = null) => Assert.Equal(words, string.Join(' ', by ?? Heard));
+
+    private static void Said(string words, IEnumerable<string>? by = null) =>
+        Assert.Equal(words, string.Join(' ', by ?? Heard));
 
     private sealed class Ears : Component
     {
         protected override void OnStarted() => Heard.Add("started");
+
         protected override void OnFixed() => Heard.Add("fixed");
+
         protected override void OnFrame() => Heard.Add("frame");
+
         protected override void OnLate() => Heard.Add("late");
     }
 

@@ -39,9 +39,13 @@ public sealed class FlowTests : ScreenTest
             Assert.True(MathF.Abs(height - list.Height) < 0.01f, $"{when}: {list.Height} instead of {height}");
             for (int i = 0; i < tops.Length; i++)
             {
-                if (tops[i] is not { } top) continue;
+                if (tops[i] is not { } top)
+                    continue;
                 float at = rows[i].LocalPosition.Y + rows[i].Height * (1 - rows[i].Pivot.Y);
-                Assert.True(MathF.Abs(at - top) < 0.01f && MathF.Abs(rows[i].LocalPosition.X) < 0.01f, $"{when}, row {i}: {at} instead of {top}");
+                Assert.True(
+                    MathF.Abs(at - top) < 0.01f && MathF.Abs(rows[i].LocalPosition.X) < 0.01f,
+                    $"{when}, row {i}: {at} instead of {top}"
+                );
             }
         }
     }

@@ -13,20 +13,38 @@ public sealed class TrafficTests : GameTest
     private readonly Node _square;
     private float _deepest;
 
-    public TrafficTests() => _square = new Node("Square").Add(new Walkable { Line = [At(0, -30), At(0, 30)], Width = 60 }).Node;
+    public TrafficTests() =>
+        _square = new Node("Square").Add(new Walkable { Line = [At(0, -30), At(0, 30)], Width = 60 }).Node;
 
     /// <summary>Drivers: x, z, heading, then x and z of the destination. Standing: x, z, heading.</summary>
     [Theory]
     [InlineData("they cross", new float[] { 0, -20, 0, 0, 20, -20, 0, 90, 20, 0 }, new float[0])]
     [InlineData("they merge", new float[] { -4, -20, 10, 3, 24, 4, -20, -10, -3, 24 }, new float[0])]
     [InlineData("head on", new float[] { 0, -20, 0, 0, 20, 0, 20, 180, 0, -20 }, new float[0])]
-    [InlineData("four at a crossing", new float[] { 2, -20, 0, 2, 20, -2, 20, 180, -2, -20, -20, -2, 90, 20, -2, 20, 2, 270, -20, 2 }, new float[0])]
-    [InlineData("side by side, each to the other's side", new float[] { -1.8f, 0, 0, 15, -10, 1.8f, 0, 0, -15, -10 }, new float[0])]
-    [InlineData("round a row", new float[] { 0, -12, 0, 0, 12 }, new float[] { -10.8f, 0, 0, -7.2f, 0, 0, -3.6f, 0, 0, 0, 0, 0, 3.6f, 0, 0, 7.2f, 0, 0, 10.8f, 0, 0 })]
-    [InlineData("out of a box, which only works backwards", new float[] { 0, 0, 0, 0, 20 }, new float[] { -3, 0, 0, 3, 0, 0, 0, 4.8f, 90 })]
+    [InlineData(
+        "four at a crossing",
+        new float[] { 2, -20, 0, 2, 20, -2, 20, 180, -2, -20, -20, -2, 90, 20, -2, 20, 2, 270, -20, 2 },
+        new float[0]
+    )]
+    [InlineData(
+        "side by side, each to the other's side",
+        new float[] { -1.8f, 0, 0, 15, -10, 1.8f, 0, 0, -15, -10 },
+        new float[0]
+    )]
+    [InlineData(
+        "round a row",
+        new float[] { 0, -12, 0, 0, 12 },
+        new float[] { -10.8f, 0, 0, -7.2f, 0, 0, -3.6f, 0, 0, 0, 0, 0, 3.6f, 0, 0, 7.2f, 0, 0, 10.8f, 0, 0 }
+    )]
+    [InlineData(
+        "out of a box, which only works backwards",
+        new float[] { 0, 0, 0, 0, 20 },
+        new float[] { -3, 0, 0, 3, 0, 0, 0, 4.8f, 90 }
+    )]
     public void AllArriveAndNobodyTouches(string how, float[] drivers, float[] standing)
     {
-        foreach (float[] one in standing.Chunk(3)) Put(one[0], one[1], one[2]);
+        foreach (float[] one in standing.Chunk(3))
+            Put(one[0], one[1], one[2]);
         Game.Run(0.5);
         var parked = _agents.Select(agent => agent.Footprint).ToArray();
         var driving = drivers.Chunk(5).Select(one => Drive(Put(one[0], one[1], one[2]), one[3], one[4])).ToArray();
@@ -39,10 +57,11 @@ public sealed class TrafficTests : GameTest
     public void OneWhoWaitsAtACrossingIsLetInBetween()
     {
         var side = Drive(Put(-6, 8, 90), 20, 8);
-        foreach (float z in new float[] { 4, -4, -12, -20, -28 }) Drive(Put(0, z, 0), 0, 25 + z * 0.1f).Speed = 5;
+        foreach (float z in new float[] { 4, -4, -12, -20, -28 })
+            Drive(Put(0, z, 0), 0, 25 + z * 0.1f).Speed = 5;
         Watch(() => HasArrived(side), 6);
         Check("before the last of them", _agents[^1].Node.Position.Z < 8);
-Check("before the last of them", _deepest < Graze);
+        Check("before the last of them", _deepest < Graze);
     }
 
     [Fact]
@@ -54,7 +73,10 @@ Check("before the last of them", _deepest < Graze);
         truck.StopDistance = 0.5f;
         truck.GoTo(At(0, 0), along: Vector3.UnitZ);
         Watch(() => HasArrived(truck), 8);
-        Check($"it looks to {truck.Node.Forward}, and was {_deepest} deep in another", truck.Node.Forward.Z > 0.95f && _deepest < Graze);
+        Check(
+            $"it looks to {truck.Node.Forward}, and was {_deepest} deep in another",
+            truck.Node.Forward.Z > 0.95f && _deepest < Graze
+        );
     }
 
     [Fact]
@@ -69,7 +91,7 @@ Check("before the last of them", _deepest < Graze);
         passing.GoTo(At(0, 10), [At(-20, 10)]);
         Watch(() => passing.IsBarred, 3);
         Check("without a stop", passing.Velocity.Length() > 4);
-Check("without a stop", _deepest < Graze);
+        Check("without a stop", _deepest < Graze);
     }
 
     /// <summary>The game shakes a car that has stood for five seconds.</summary>
@@ -80,15 +102,21 @@ Check("without a stop", _deepest < Graze);
     {
         _square.Destroy();
         new Node("Alley").Add(new Walkable { Line = [At(0, -30), At(0, 30)], Width = 1 });
-        Agent truck = Drive(Put(0, -20, 0), 0, 25), other = Put(0, 10, 180);
-        if (oncoming) Drive(other, 0, -25);
+        Agent truck = Drive(Put(0, -20, 0), 0, 25),
+            other = Put(0, 10, 180);
+        if (oncoming)
+            Drive(other, 0, -25);
         double moved = Clock.Now;
-        Watch(() =>
-        {
-            if (truck.Velocity.Length() > 1 || HasArrived(truck)) moved = Clock.Now;
-            Check("it stands too long", Clock.Now - moved < 4);
-            return HasArrived(truck) && (!oncoming || HasArrived(other));
-        }, 20);
+        Watch(
+            () =>
+            {
+                if (truck.Velocity.Length() > 1 || HasArrived(truck))
+                    moved = Clock.Now;
+                Check("it stands too long", Clock.Now - moved < 4);
+                return HasArrived(truck) && (!oncoming || HasArrived(other));
+            },
+            20
+        );
     }
 
     [Fact]
@@ -96,7 +124,8 @@ Check("without a stop", _deepest < Graze);
     {
         Put(0, 0, 45);
         Agent[] shuttles = [Put(0, -20, 0), Put(0, 20, 180), Put(-20, 0, 90), Put(20, 0, 270)];
-        foreach (var agent in shuttles) agent.GoTo(2 * Middle - agent.Node.Position);
+        foreach (var agent in shuttles)
+            agent.GoTo(2 * Middle - agent.Node.Position);
         Shuttle(900);
         long before = GC.GetAllocatedBytesForCurrentThread();
         int trips = Shuttle(900);
@@ -109,8 +138,12 @@ Check("without a stop", _deepest < Graze);
             for (int i = 0; i < frames; i++)
             {
                 Game.Host.Frame();
-                foreach (var agent in shuttles) {if (HasArrived(agent) && agent.GoTo(2 * Middle - agent.Destination)) count++;
-}            }
+                foreach (var agent in shuttles)
+                {
+                    if (HasArrived(agent) && agent.GoTo(2 * Middle - agent.Destination))
+                        count++;
+                }
+            }
             return count;
         }
     }
@@ -122,13 +155,16 @@ Check("without a stop", _deepest < Graze);
     [InlineData(4, 4, 315, 1.558)] // a flank before a corner
     public void GapsAreThoseOfWholeBodies(float x, float z, float heading, float gap)
     {
-        Footprint one = Put(0, 0, 0).Footprint, other = Put(x, z, heading).Footprint;
+        Footprint one = Put(0, 0, 0).Footprint,
+            other = Put(x, z, heading).Footprint;
         Assert.Equal(gap, one.GapTo(other), 0.01f);
         Assert.Equal(gap, other.GapTo(one), 0.01f);
     }
 
     private static Vector3 At(float x, float z) => Middle + new Vector3(x, 0, z);
-    private static bool HasArrived(Agent agent) => Vector3.Distance(agent.Node.Position, agent.Destination) <= agent.StopDistance;
+
+    private static bool HasArrived(Agent agent) =>
+        Vector3.Distance(agent.Node.Position, agent.Destination) <= agent.StopDistance;
 
     private static Agent Drive(Agent agent, float x, float z)
     {
@@ -138,14 +174,31 @@ Check("without a stop", _deepest < Graze);
 
     private Agent Put(float x, float z, float heading)
     {
-        var agent = new Node("Truck") { Position = At(x, z), Angles = new(0, heading, 0) }.Add(new Agent { Speed = 8, Acceleration = 16, Radius = 1.2f, Length = 5.8f, StopDistance = 1.5f });
+        var agent = new Node("Truck") { Position = At(x, z), Angles = new(0, heading, 0) }.Add(
+            new Agent
+            {
+                Speed = 8,
+                Acceleration = 16,
+                Radius = 1.2f,
+                Length = 5.8f,
+                StopDistance = 1.5f,
+            }
+        );
         _agents.Add(agent);
         return agent;
     }
 
-    private void Watch(Func<bool> isOver, double seconds) => Game.Until(() =>
-    {
-        for (int i = 0; i < _agents.Count; i++) {for (int j = 0; j < i; j++) _deepest = Math.Max(_deepest, -_agents[i].Footprint.GapTo(_agents[j].Footprint));
-}        return isOver();
-    }, seconds);
+    private void Watch(Func<bool> isOver, double seconds) =>
+        Game.Until(
+            () =>
+            {
+                for (int i = 0; i < _agents.Count; i++)
+                {
+                    for (int j = 0; j < i; j++)
+                        _deepest = Math.Max(_deepest, -_agents[i].Footprint.GapTo(_agents[j].Footprint));
+                }
+                return isOver();
+            },
+            seconds
+        );
 }

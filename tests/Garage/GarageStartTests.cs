@@ -8,6 +8,6 @@ public sealed class GarageStartTests : StartTest
     [Fact]
     public void AnEmptyGarageChangesNoIncome()
     {
-Assert.Equal(1, Start().Require<IGarageController>().GetGlobalIncomeBonus());
+        Assert.Equal(1, Start().Require<IGarageController>().GetGlobalIncomeBonus());
     }
 }

@@ -17,9 +17,24 @@ public sealed class AdTests : ScreenTest
         _service = (LocalAds)Game.Device.Ads;
         var ticker = new Ticker(new Nobody(_ads), Front.Add(new Driver()));
         Front.Get<Driver>()!.Ticker = ticker;
-        _ads.GetControllers(new Nobody(StandIn.For<IPauseBehavior>(("Pause", what => { _told.Add((bool)what[0]! ? "pause" : "on"); return null; }))));
+        _ads.GetControllers(
+            new Nobody(
+                StandIn.For<IPauseBehavior>(
+                    (
+                        "Pause",
+                        what =>
+                        {
+                            _told.Add((bool)what[0]! ? "pause" : "on");
+                            return null;
+                        }
+                    )
+                )
+            )
+        );
         _ads.AcquireDatabase(new DataBaseController());
-        _ads.AcquireGameData(GameDataBase.Load<GameData.GameData>(GameDataBase.GameDataName).PrepareContainer<BasicGameDataContainer>());
+        _ads.AcquireGameData(
+            GameDataBase.Load<GameData.GameData>(GameDataBase.GameDataName).PrepareContainer<BasicGameDataContainer>()
+        );
         _ads.ReceiveSubscriberObject(ticker);
         _ads.Init();
         Game.Frames(2);
@@ -33,7 +48,11 @@ public sealed class AdTests : ScreenTest
         Game.Frames(2);
         Assert.Equal(["pause", "NotWatched", "Watched", "on"], _told);
         _told.Clear();
-        _service.Script = (unit, tell) => { tell(new(AdNews.Hidden, unit)); tell(new(AdNews.Hidden, unit)); };
+        _service.Script = (unit, tell) =>
+        {
+            tell(new(AdNews.Hidden, unit));
+            tell(new(AdNews.Hidden, unit));
+        };
         Ask();
         Game.Frames(2);
         Assert.Equal(["pause", "NotWatched", "on"], _told);
@@ -44,7 +63,8 @@ public sealed class AdTests : ScreenTest
     {
         _ads.OnDestroy();
         _service.Fills = false;
-        foreach (string unit in new[] { "rewarded", "highCPM" }) _service.Show(unit); // used up
+        foreach (string unit in new[] { "rewarded", "highCPM" })
+            _service.Show(unit); // used up
         Game.Frames(2);
         Ask();
         Game.Run(5.5);
@@ -87,7 +107,7 @@ public sealed class AdTests : ScreenTest
         double before = Clock.Now;
         Game.Run(14);
         Check("the game stands still", Clock.Now == before);
-Check("the game stands still", _told.Count == 1);
+        Check("the game stands still", _told.Count == 1);
         Game.Run(2);
         Ask();
         Game.Frames();
@@ -97,11 +117,13 @@ Check("the game stands still", _told.Count == 1);
         Check("and goes on", Clock.Scale == 1);
     }
 
-    private void Ask() => _ads.ShowRewardedAd(new(AdInfo.AdType.Rewarded, "", "", ""), result => _told.Add(result.ToString()));
+    private void Ask() =>
+        _ads.ShowRewardedAd(new(AdInfo.AdType.Rewarded, "", "", ""), result => _told.Add(result.ToString()));
 
     private sealed class Driver : Component
     {
         public Ticker? Ticker { get; set; }
+
         protected override void OnFrame() => Ticker?.TickCoroutines();
     }
 }

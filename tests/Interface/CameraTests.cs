@@ -17,7 +17,9 @@ public sealed class CameraTests : GameTest
     {
         ViewHolder.Reset();
         Layers.Name(0, "Terrain");
-        _view = new Template<MainCameraView>(() => CameraRig.Build(Town.Plans().GetProperty("camera"), Palette.Of("Haulwick"))).Make();
+        _view = new Template<MainCameraView>(() =>
+            CameraRig.Build(Town.Plans().GetProperty("camera"), Palette.Of("Haulwick"))
+        ).Make();
         _view.Init();
         _rig = _view.MovingObject;
         var driver = new Node("Driver").Add(new Driver());
@@ -32,8 +34,12 @@ public sealed class CameraTests : GameTest
         var start = _rig.LocalPosition;
         _camera.Swipe(new(100, 0, 0));
         Game.Frames();
-        float first = Vector3.Distance(start, _rig.LocalPosition), ratio = 1 - 100 / 240f;
-        Check("half of it in the first frame: " + first, MathF.Abs(first - 100 * 0.37f * (2 - ratio) / 2 / Screen.Dpi * 40) < 0.001f);
+        float first = Vector3.Distance(start, _rig.LocalPosition),
+            ratio = 1 - 100 / 240f;
+        Check(
+            "half of it in the first frame: " + first,
+            MathF.Abs(first - 100 * 0.37f * (2 - ratio) / 2 / Screen.Dpi * 40) < 0.001f
+        );
         float before = first;
         for (int i = 0; i < 60; i++)
         {
@@ -50,7 +56,11 @@ public sealed class CameraTests : GameTest
             _camera.Swipe(new(-400, 300, 0));
             Game.Frames();
         }
-        Check("inside the bounds: " + _rig.LocalPosition, _rig.LocalPosition is { X: >= -80 and <= 70, Z: >= 200 and <= 400 } && (_rig.LocalPosition.X is -80 or 70 || _rig.LocalPosition.Z is 200 or 400));
+        Check(
+            "inside the bounds: " + _rig.LocalPosition,
+            _rig.LocalPosition is { X: >= -80 and <= 70, Z: >= 200 and <= 400 }
+                && (_rig.LocalPosition.X is -80 or 70 || _rig.LocalPosition.Z is 200 or 400)
+        );
     }
 
     [Fact]
@@ -61,8 +71,8 @@ public sealed class CameraTests : GameTest
         _camera.SetIsSettingZoom(true);
         _camera.Zoom(-320);
         Check("to -300, whose share is that of a pinch", _camera.CurrentZoom == -300);
-Check("to -300, whose share is that of a pinch", MathF.Abs(_camera.GetZoomRatio().Zoom - 0.2353f) < 0.0001f);
-Check("to -300, whose share is that of a pinch", told is [true]);
+        Check("to -300, whose share is that of a pinch", MathF.Abs(_camera.GetZoomRatio().Zoom - 0.2353f) < 0.0001f);
+        Check("to -300, whose share is that of a pinch", told is [true]);
         Game.Run(1);
         Check("fingers hold it", _camera.CurrentZoom == -300);
         _camera.Zoom(-1000);
@@ -70,7 +80,7 @@ Check("to -300, whose share is that of a pinch", told is [true]);
         _camera.SetIsSettingZoom(false);
         Game.Run(2);
         Check("and it comes back", _camera.CurrentZoom == -280);
-Check("and it comes back", _view.Camera.Far == 640);
+        Check("and it comes back", _view.Camera.Far == 640);
     }
 
     [Fact]
@@ -80,8 +90,8 @@ Check("and it comes back", _view.Camera.Far == 640);
         _camera.SetBuildingPanelPosition(new(20, 0, 300));
         Game.Run(2);
         Check("it glides there", _camera.CurrentZoom == -210);
-Check("it glides there", Vector3.Distance(_rig.LocalPosition, new(20, 0, 300)) < 0.01f);
-Check("it glides there", !_camera.IsMoving);
+        Check("it glides there", Vector3.Distance(_rig.LocalPosition, new(20, 0, 300)) < 0.01f);
+        Check("it glides there", !_camera.IsMoving);
         Check("the finger that is still down doesn't drag", _camera.Swipe(new(50, 0, 0)));
         _camera.ResetFromBuildingPanelPosition();
         Check("back", _camera.CurrentZoom == -100);
@@ -97,7 +107,7 @@ Check("it glides there", !_camera.IsMoving);
         _camera.SetTarget(car, false);
         Game.Run(2);
         Check("there", _camera.IsInRangeWithTarget(car, 0.1f));
-Check("there", _rig.LocalPosition.Y == 0);
+        Check("there", _rig.LocalPosition.Y == 0);
         car.Position += new Vector3(5, 0, 0);
         Check("it lags", !_camera.IsInRangeWithTarget(car, 4));
         _camera.SetTarget(null, false);
@@ -120,11 +130,18 @@ Check("there", _rig.LocalPosition.Y == 0);
         {
             Vector2 newest = new(310 + 8 * i, 600 + 3 * i);
             var ground = Ground(_view.Camera.Drawn(1, newest, 0.01f).Translation, newest);
-            if (i == 1) held = ground;
-            Check($"between two frames too: {Vector3.Distance(ground, held)} off", Vector3.Distance(ground, held) < 0.05f);
+            if (i == 1)
+                held = ground;
+            Check(
+                $"between two frames too: {Vector3.Distance(ground, held)} off",
+                Vector3.Distance(ground, held) < 0.05f
+            );
             Game.Host.Pointer(newest, true);
             Game.Frames();
-            Check("the rules are near by", Vector3.Distance(_view.Camera.Drawn(1, newest, 0.01f).Translation, _view.Camera.Node.Position) < 6);
+            Check(
+                "the rules are near by",
+                Vector3.Distance(_view.Camera.Drawn(1, newest, 0.01f).Translation, _view.Camera.Node.Position) < 6
+            );
         }
 
         Vector3 Ground(Vector3 from, Vector2 pixel)
@@ -150,7 +167,9 @@ Check("there", _rig.LocalPosition.Y == 0);
     private sealed class Driver : Component
     {
         public CameraController Camera { get; set; } = null!;
+
         protected override void OnFixed() => Camera.FixedTick();
+
         protected override void OnLate() => Camera.LateTick();
     }
 
@@ -158,10 +177,13 @@ Check("there", _rig.LocalPosition.Y == 0);
     {
         private Vector2 _last;
         public required CameraController Camera { get; init; }
+
         protected override void OnFrame()
         {
-            if (Input.Touches.Count == 0) return;
-            if (!Input.Pressed) Camera.Swipe(new(Input.Touches[0].Position - _last, 0));
+            if (Input.Touches.Count == 0)
+                return;
+            if (!Input.Pressed)
+                Camera.Swipe(new(Input.Touches[0].Position - _last, 0));
             _last = Input.Touches[0].Position;
         }
     }

@@ -56,7 +56,12 @@ public sealed class ErrorTests : ScreenTest
         Game.Run(0.5);
         Game.Tap(_panel.AcceptButton);
         Game.Run(0.5);
-        Assert.True(window.Activated && ViewHolder.CurrentPanel == window && !_panel.Activated && _holder.DarkBackground.Node.Index == window.Node.Index - 1);
+        Assert.True(
+            window.Activated
+                && ViewHolder.CurrentPanel == window
+                && !_panel.Activated
+                && _holder.DarkBackground.Node.Index == window.Node.Index - 1
+        );
         Game.Tap(window.CloseButton!);
         Game.Run(0.5);
         Assert.True(!window.Activated && _holder.TopHUDHolder.Active);

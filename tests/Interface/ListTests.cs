@@ -14,7 +14,8 @@ public sealed class ListTests : ScreenTest
     public void ADragMovesTheListAndOnlyATapBuys()
     {
         var rows = Kit.List(Kit.Box("List", Front, Kit.Middle, 0, 0, 932, 1300));
-        for (int row = 0; row < 30; row++) Shelf(rows, 900, 120);
+        for (int row = 0; row < 30; row++)
+            Shelf(rows, 900, 120);
         Game.Frames();
         var list = rows.GetAbove<ScrollView>()!;
         var at = Middle(rows.Children[5]);
@@ -30,7 +31,7 @@ public sealed class ListTests : ScreenTest
         rest = list.Position.Y;
         Game.Drag(at, at + new Vector2(0, 100));
         Check("even the fastest flick moves it, and buys nothing", list.Position.Y < rest);
-Check("even the fastest flick moves it, and buys nothing", _bought == 0);
+        Check("even the fastest flick moves it, and buys nothing", _bought == 0);
         Game.Run(3);
         Game.Tap(rows.Children.First(row => Middle(row).Y < Middle(list.View).Y));
         Assert.Equal(1, _bought);
@@ -43,27 +44,33 @@ Check("even the fastest flick moves it, and buys nothing", _bought == 0);
         Fill(3);
         Game.Drag(new(700, 960), new(300, 960), 0.2);
         Game.Run(0.7);
-        Check($"a swipe over a button turns one page and buys nothing: {dots.Pages.Page}, {dots.Pages.Position.X}, {_bought}", dots.Pages.Page == 1 && _bought == 0 && MathF.Abs(dots.Pages.Position.X - 0.5f) < 0.001f);
+        Check(
+            $"a swipe over a button turns one page and buys nothing: {dots.Pages.Page}, {dots.Pages.Position.X}, {_bought}",
+            dots.Pages.Page == 1 && _bought == 0 && MathF.Abs(dots.Pages.Position.X - 0.5f) < 0.001f
+        );
         Game.Tap(dots.Node.Children[2]);
         Game.Run(0.7);
         Check("so does a dot", dots.Pages.Page == 2);
-Check("so does a dot", dots.Pages.Position.X > 0.999f);
-Check("so does a dot", dots.Node.Children[2].Get<Toggle>()!.On);
+        Check("so does a dot", dots.Pages.Position.X > 0.999f);
+        Check("so does a dot", dots.Node.Children[2].Get<Toggle>()!.On);
         Fill(1);
         Game.Drag(new(700, 960), new(300, 960), 0.2);
         Game.Run(0.5);
         Check("one page has no dots and does not move", dots.Node.Children.Count == 0);
-Check("one page has no dots and does not move", dots.Pages.Position.X == 0);
+        Check("one page has no dots and does not move", dots.Pages.Position.X == 0);
 
         void Fill(int pages)
         {
-            foreach (var old in dots.Pages.Content.Children.ToArray()) old.Destroy();
-            for (int page = 0; page < pages; page++) Shelf(dots.Pages.Content, 900, 900);
+            foreach (var old in dots.Pages.Content.Children.ToArray())
+                old.Destroy();
+            for (int page = 0; page < pages; page++)
+                Shelf(dots.Pages.Content, 900, 900);
             dots.Pages.Page = 0;
             dots.Refresh();
             Game.Run(0.5);
         }
     }
 
-    private void Shelf(Node list, float width, float height) => Kit.Button(new Rect("Shelf", list) { Extra = new(width, height) }, Paint.Blue).Clicked.Add(() => _bought++);
+    private void Shelf(Node list, float width, float height) =>
+        Kit.Button(new Rect("Shelf", list) { Extra = new(width, height) }, Paint.Blue).Clicked.Add(() => _bought++);
 }

@@ -29,7 +29,7 @@ public sealed class SettingsTests : ScreenTest
         Assert.Equal(["AnyButtonClick", "music False", "AnyButtonClick", "sounds True", "race True"], told);
         Game.Run(0.5);
         Check("the knobs have slid over", Middle(_window.MusicToggle.Image).X < Middle(_window.MusicToggle).X);
-Check("the knobs have slid over", Middle(_window.SoundsToggle.Image).X > Middle(_window.SoundsToggle).X);
+        Check("the knobs have slid over", Middle(_window.SoundsToggle.Image).X > Middle(_window.SoundsToggle).X);
     }
 
     [Fact]
@@ -39,14 +39,14 @@ Check("the knobs have slid over", Middle(_window.SoundsToggle.Image).X > Middle(
         Game.Frames();
         _window.ProcessBackButtonPressed();
         Check("back folds the languages first", _window.Activated);
-Check("back folds the languages first", !_window.LanguagePanel.Active);
+        Check("back folds the languages first", !_window.LanguagePanel.Active);
         Game.Tap(_window.ToggleLanguagePanelButton);
         Game.Frames();
         Game.Tap(_window.LanguageButtons.First(button => button.Language == CurrentLanguage.Russian).Button);
         Check("the choice shows, and the panel folds", _window.CurrentLanguageText.Text == "Русский");
-Check("the choice shows, and the panel folds", !_window.LanguagePanel.Active);
+        Check("the choice shows, and the panel folds", !_window.LanguagePanel.Active);
         Check("all texts follow", Front.AllBelow<Label>().Any(label => label.Text == "Настройки"));
-Check("all texts follow", Game.Device.Preferences.Read("savedLanguage") == "russian");
+        Check("all texts follow", Game.Device.Preferences.Read("savedLanguage") == "russian");
         _window.ProcessBackButtonPressed();
         Check("then back closes the window", !ViewHolder.Contains(_window));
     }
@@ -63,18 +63,29 @@ Check("all texts follow", Game.Device.Preferences.Read("savedLanguage") == "russ
         settings.OpenSupportEmailForm(isRateUs: true);
         var files = Directory.GetFiles(Path.Combine(Game.Device.Folder, "Documents"));
         Assert.Contains("saveHW_dump.data", files.Select(Path.GetFileName));
-        Assert.Contains(files, file => Path.GetFileName(file).StartsWith("saveHW_dump_2030-01-01_12-00-", StringComparison.Ordinal));
+        Assert.Contains(
+            files,
+            file => Path.GetFileName(file).StartsWith("saveHW_dump_2030-01-01_12-00-", StringComparison.Ordinal)
+        );
         Assert.All(files, file => Assert.Equal([1, 2, 3], File.ReadAllBytes(file)));
-        Assert.Equal(["mailto:" + SettingsController.SupportAddress, "mailto:" + SettingsController.SupportAddress], ((LocalShell)Game.Device.Shell).Opened);
+        Assert.Equal(
+            ["mailto:" + SettingsController.SupportAddress, "mailto:" + SettingsController.SupportAddress],
+            ((LocalShell)Game.Device.Shell).Opened
+        );
         Directory.Delete(Game.Device.Folder, recursive: true);
     }
 
     private sealed class Saves : IDataBase
     {
-        public ISaveContainer<T> GetContainer<T>(string? anotherContainerName = null) => throw new NotSupportedException();
+        public ISaveContainer<T> GetContainer<T>(string? anotherContainerName = null) =>
+            throw new NotSupportedException();
+
         public void SpreadDataBase() { }
+
         public void Wipe() { }
+
         public void Flush() { }
+
         public byte[] GetSaveZippedBytes() => [1, 2, 3];
     }
 }

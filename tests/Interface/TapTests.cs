@@ -25,15 +25,21 @@ public sealed class TapTests : ScreenTest
         ground.Add(new InputView { InputType = InputType.MainScreen });
         _view = Build(() => CameraRig.Build(Town.Plans().GetProperty("camera"), Palette.Of("Haulwick")));
         _view.Init();
-        _input.GetControllers(new Nobody(
-            StandIn.For<ICamera>(("IsZoomCutsceneInProgress", _ => _isCutscene), ("Swipe", moved => Drag((Vector3)moved[0]!))),
-            StandIn.For<IGetCameraInstance>(("MainCamera", _ => _view)),
-            StandIn.For<IAutoTap>(),
-            StandIn.For<ICarsController>(Told("OpenCarManagementPanel")),
-            StandIn.For<IStorageController>(Told("ProcessOrderStockClicked")),
-            StandIn.For<IGarageController>(Told("OpenGarageWindow")),
-            StandIn.For<IVipManagers>(Told("TryClaimVipManagerReward")),
-            StandIn.For<ITutorialController>(("IsPrestigeIntroFinished", _ => true))));
+        _input.GetControllers(
+            new Nobody(
+                StandIn.For<ICamera>(
+                    ("IsZoomCutsceneInProgress", _ => _isCutscene),
+                    ("Swipe", moved => Drag((Vector3)moved[0]!))
+                ),
+                StandIn.For<IGetCameraInstance>(("MainCamera", _ => _view)),
+                StandIn.For<IAutoTap>(),
+                StandIn.For<ICarsController>(Told("OpenCarManagementPanel")),
+                StandIn.For<IStorageController>(Told("ProcessOrderStockClicked")),
+                StandIn.For<IGarageController>(Told("OpenGarageWindow")),
+                StandIn.For<IVipManagers>(Told("TryClaimVipManagerReward")),
+                StandIn.For<ITutorialController>(("IsPrestigeIntroFinished", _ => true))
+            )
+        );
         _input.Init();
         new Node("Driver").Add(new Driver { Input = _input });
         Game.Frames(2);
@@ -58,16 +64,25 @@ public sealed class TapTests : ScreenTest
     {
         var ahead = _view.Camera.Through(new(Screen.Width / 2f, Screen.Height / 2f));
         Put(layer, 300).Node.Add(new TapColliderView()).SetOnTapCallback(() => _heard.Add("car"));
-        if (meanwhile == "wall before it") Put(5, 200);
-        if (meanwhile == "window") ViewHolder.PushPanel(new Plain());
-        if (meanwhile == "lesson") _input.OnTutorialStarted(TutorialStep.Fields);
-        if (meanwhile == "flow") _input.SetUiState(true);
+        if (meanwhile == "wall before it")
+            Put(5, 200);
+        if (meanwhile == "window")
+            ViewHolder.PushPanel(new Plain());
+        if (meanwhile == "lesson")
+            _input.OnTutorialStarted(TutorialStep.Fields);
+        if (meanwhile == "flow")
+            _input.SetUiState(true);
         _isCutscene = meanwhile == "scene";
-        Vector2 at = new(Screen.Width / 2f, Screen.Height / 2f), drift = new(meanwhile.EndsWith("pixels", StringComparison.Ordinal) ? int.Parse(meanwhile[..2], null) : 0, 0);
+        Vector2 at = new(Screen.Width / 2f, Screen.Height / 2f),
+            drift =
+                new(meanwhile.EndsWith("pixels", StringComparison.Ordinal) ? int.Parse(meanwhile[..2], null) : 0, 0);
         Game.Drag(at, at + drift, 0.1);
         Assert.Equal(opened, string.Join(' ', _heard));
 
-        Collider Put(int on, float far) => new Node("Thing") { Layer = on, Position = ahead.From + ahead.Direction * far }.Add(new Collider { Size = new(30) });
+        Collider Put(int on, float far) =>
+            new Node("Thing") { Layer = on, Position = ahead.From + ahead.Direction * far }.Add(
+                new Collider { Size = new(30) }
+            );
     }
 
     [Fact]
@@ -92,7 +107,15 @@ public sealed class TapTests : ScreenTest
         Assert.Equal(Vector3.Zero, _dragged);
     }
 
-    private (string, Func<object?[], object?>) Told(string what) => (what, _ => { _heard.Add(what); return null; });
+    private (string, Func<object?[], object?>) Told(string what) =>
+        (
+            what,
+            _ =>
+            {
+                _heard.Add(what);
+                return null;
+            }
+        );
 
     private bool Drag(Vector3 by)
     {
@@ -103,13 +126,16 @@ public sealed class TapTests : ScreenTest
     private sealed class Driver : Component
     {
         public required InputController Input { get; init; }
+
         protected override void OnFrame() => Input.Tick();
     }
 
     private sealed class Plain : PanelBase
     {
         private Action? _back;
+
         public void SetOnBack(Action back) => _back = back;
+
         public override void ProcessBackButtonPressed() => _back?.Invoke();
     }
 }

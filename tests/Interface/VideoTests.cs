@@ -13,8 +13,15 @@ public sealed class VideoTests : ScreenTest
     public VideoTests()
     {
         RewardAdButton.SetAdSkipTicketsData(_tickets);
-        _button = Build(() => Kit.Video(Kit.Box("Video", null, Kit.Middle, 0, 0, 300, 110), new RewardAdButton(), "claim"), Front);
-        _button.SetWatchAdListener(new(AdInfo.AdType.Rewarded, "", "", ""), result => _told.Add(result.ToString()), busy => _told.Add(busy ? "busy" : "free"));
+        _button = Build(
+            () => Kit.Video(Kit.Box("Video", null, Kit.Middle, 0, 0, 300, 110), new RewardAdButton(), "claim"),
+            Front
+        );
+        _button.SetWatchAdListener(
+            new(AdInfo.AdType.Rewarded, "", "", ""),
+            result => _told.Add(result.ToString()),
+            busy => _told.Add(busy ? "busy" : "free")
+        );
     }
 
     [Fact]
@@ -25,26 +32,32 @@ public sealed class VideoTests : ScreenTest
         Game.Tap(_button.ActualButton!);
         Assert.Equal(["free", "SkippedWithCoupon"], _told);
         Check("the last one is gone", _tickets.TicketCount == 0);
-Check("the last one is gone", _tickets.Asked is null);
-Check("the last one is gone", _button.ActionText.Text.StartsWith("<sprite=\"ADsNew\"", StringComparison.Ordinal));
+        Check("the last one is gone", _tickets.Asked is null);
+        Check(
+            "the last one is gone",
+            _button.ActionText.Text.StartsWith("<sprite=\"ADsNew\"", StringComparison.Ordinal)
+        );
     }
 
     [Fact]
     public void NothingElseWorksUntilTheVideoIsOver()
     {
-        var other = Build(() => Kit.Price<BasicMoneyButton>(Kit.Box("Other", null, Kit.Middle, 0, 300, 300, 110), Paint.Green), Front);
+        var other = Build(
+            () => Kit.Price<BasicMoneyButton>(Kit.Box("Other", null, Kit.Middle, 0, 300, 300, 110), Paint.Green),
+            Front
+        );
         other.onClick.Add(() => _told.Add("other"));
         Game.Tap(_button.ActualButton!);
         other.OnClick();
         Check("all wait for it", ViewHolder.AdActive);
-Check("all wait for it", _button.LoadingIcon!.Active);
-Check("all wait for it", !_button.ActionText!.Node.Active);
+        Check("all wait for it", _button.LoadingIcon!.Active);
+        Check("all wait for it", !_button.ActionText!.Node.Active);
         _button.SetEndTime(GameTime.Now.AddSeconds(3)); // a rest that begins meanwhile must not leave everything locked
         _tickets.Asked!(AdWatchResult.Watched);
         other.OnClick();
         Assert.Equal(["busy", "free", "other"], _told);
         Check("it is over", !ViewHolder.AdActive);
-Check("it is over", !_button.CanPress);
+        Check("it is over", !_button.CanPress);
         _tickets.Set(1);
         for (int i = 0; i < 4; i++)
         {
@@ -54,7 +67,7 @@ Check("it is over", !_button.CanPress);
         }
         Game.Frames();
         Check("and can be pressed again", _button.CanPress);
-Check("and can be pressed again", _button.MainIcons!.Active);
+        Check("and can be pressed again", _button.MainIcons!.Active);
     }
 
     [Fact]
@@ -65,8 +78,8 @@ Check("and can be pressed again", _button.MainIcons!.Active);
         RewardAdButton.UpdateAdsEnabled();
         Game.Tap(_button.ActualButton!);
         Check("it costs nothing", _told.Last() == "SkippedWitVipClub");
-Check("it costs nothing", _tickets.TicketCount == 2);
-Check("it costs nothing", !_button.ActionText!.Text.Contains('<', StringComparison.Ordinal));
+        Check("it costs nothing", _tickets.TicketCount == 2);
+        Check("it costs nothing", !_button.ActionText!.Text.Contains('<', StringComparison.Ordinal));
     }
 
     private sealed class Tickets : IAdSkipTickets
@@ -88,10 +101,22 @@ Check("it costs nothing", !_button.ActionText!.Text.Contains('<', StringComparis
         }
 
         public void AddOnTicketsCountChanged(Action callback) => _changed += callback;
+
         public void ShowRewardedAd(AdInfo adInfo, Action<AdWatchResult> callback) => Asked = callback;
+
         public void SendAnalytics(AdInfo adInfo, string isSkip) { }
-        public void AddTickets(string actionGroup, string actionName, string objectName, int ticketsCount, string actionBy, bool sendAnalytics = true) { }
+
+        public void AddTickets(
+            string actionGroup,
+            string actionName,
+            string objectName,
+            int ticketsCount,
+            string actionBy,
+            bool sendAnalytics = true
+        ) { }
+
         public void AddTutorStikers(bool sendAnalytics) { }
+
         public void SetVipTickets(int ticketsCount) { }
     }
 }

@@ -16,7 +16,10 @@ public sealed class WidgetTests : ScreenTest
     {
         var frame = Kit.Box("Frame", Front, Kit.Middle, 0, 0, 200, 50);
         var fill = Kit.Fill("Fill", frame, 4, 4, 5, 5);
-        var bar = Build(() => new Rect("Bar").Add(new ProgressBar { FillImg = fill.Add(new Image()), BarParent = frame }), Front);
+        var bar = Build(
+            () => new Rect("Bar").Add(new ProgressBar { FillImg = fill.Add(new Image()), BarParent = frame }),
+            Front
+        );
         bar.SetBarImg(value, max);
         Assert.Equal(inset, fill.InsetMax.X, 0.01f);
         bar.SetBarImg(0, max);
@@ -31,9 +34,22 @@ public sealed class WidgetTests : ScreenTest
     public void ARoundBarAppearsAtItsThreshold(float progress, float? inset)
     {
         var fill = Kit.Fill("Fill", Kit.Box("Frame", Front, Kit.Middle, 0, 0, 200, 50));
-        Build(() => new Rect("Bar").Add(new ProgressBarRound { FillRect = fill, MinOffsetMaxX = -100, VisibilityTreshold = 0.1f }), Front).SetProgress(progress);
+        Build(
+                () =>
+                    new Rect("Bar").Add(
+                        new ProgressBarRound
+                        {
+                            FillRect = fill,
+                            MinOffsetMaxX = -100,
+                            VisibilityTreshold = 0.1f,
+                        }
+                    ),
+                Front
+            )
+            .SetProgress(progress);
         Assert.Equal(inset is not null, fill.Active);
-        if (inset is { } right) Assert.Equal(right, fill.InsetMax.X, 0.01f);
+        if (inset is { } right)
+            Assert.Equal(right, fill.InsetMax.X, 0.01f);
     }
 
     [Fact]
@@ -83,8 +99,11 @@ public sealed class WidgetTests : ScreenTest
         var button = Kit.Box("Upgrade", Front, Vector2.Zero, 100, 200, 300, 120);
         Game.Host.Resize(1920, 1080);
         float scale = 1080 / 1920f;
-        Check("it still hangs in its corner", Near(button.OnScreen, new(100 * scale, 200 * scale, 300 * scale, 120 * scale)));
-Check("it still hangs in its corner", MathF.Abs(Front.Height - 1920) < 0.1f);
+        Check(
+            "it still hangs in its corner",
+            Near(button.OnScreen, new(100 * scale, 200 * scale, 300 * scale, 120 * scale))
+        );
+        Check("it still hangs in its corner", MathF.Abs(Front.Height - 1920) < 0.1f);
     }
 
     [Fact]
@@ -95,7 +114,7 @@ Check("it still hangs in its corner", MathF.Abs(Front.Height - 1920) < 0.1f);
         Build(() => new Node("Typing").Add(new TextTyping { Dots = dots }));
         Game.Run(1.1);
         Check("the last one moves to the front", dots[2].Index == 0);
-Check("the last one moves to the front", ((Rect)dots[2]).OnScreen.X < ((Rect)row.Children[1]).OnScreen.X);
+        Check("the last one moves to the front", ((Rect)dots[2]).OnScreen.X < ((Rect)row.Children[1]).OnScreen.X);
     }
 
     [Fact]
@@ -105,7 +124,13 @@ Check("the last one moves to the front", ((Rect)dots[2]).OnScreen.X < ((Rect)row
         Game.Tap(hint.ActualButton!);
         Game.Run(0.4);
         var bubble = (Rect)hint.Animation.Node;
-        Check("it fits on the screen, its text the right way round", bubble.Active && bubble.OnScreen is { X: >= 0 } at && at.X + at.Width <= Screen.Width && hint.TooltipContent.World.M11 > 0);
+        Check(
+            "it fits on the screen, its text the right way round",
+            bubble.Active
+                && bubble.OnScreen is { X: >= 0 } at
+                && at.X + at.Width <= Screen.Width
+                && hint.TooltipContent.World.M11 > 0
+        );
         Game.Drag(new(300, 300), new(300, 300));
         Check("any touch closes it", !bubble.Active);
     }
@@ -114,7 +139,8 @@ Check("the last one moves to the front", ((Rect)dots[2]).OnScreen.X < ((Rect)row
     public void AListBringsAnItemToItsMiddle()
     {
         var list = Kit.List(Kit.Box("List", Front, Kit.Middle, 0, 0, 800, 626), gap: 0);
-        for (int i = 0; i < 12; i++) Kit.Row("Row" + i, 100).Put(list, Keep.Local);
+        for (int i = 0; i < 12; i++)
+            Kit.Row("Row" + i, 100).Put(list, Keep.Local);
         Ui.LayOut();
         var view = list.GetAbove<ScrollView>()!;
         ScrollRectUtilities.FocusOnItem(view, (Rect)list.Children[0]);
@@ -125,7 +151,7 @@ Check("the last one moves to the front", ((Rect)dots[2]).OnScreen.X < ((Rect)row
         host.Run(ScrollRectUtilities.FocusOnItemCoroutine(view, (Rect)list.Children[5], 2, () => ended++));
         Game.Run(0.45);
         Check("it glides in real time", ended == 0);
-Check("it glides in real time", view.Position.Y < 1);
+        Check("it glides in real time", view.Position.Y < 1);
         Game.Run(0.1);
         Clock.Scale = 1;
         Assert.Equal(1, ended);
@@ -144,22 +170,28 @@ Check("it glides in real time", view.Position.Y < 1);
         chain.AddAndPlay(() => log.Add("b"));
         Game.Run(0.25);
         Check("a queued tween waits, and starts where the one before ended", mover.LocalPosition.X > 60);
-Check("a queued tween waits, and starts where the one before ended", log.Count == 0);
+        Check("a queued tween waits, and starts where the one before ended", log.Count == 0);
         Game.Run(0.8);
-        Check("in their order: " + string.Join(' ', log), log.SequenceEqual(["back", "a", "b"]) && !chain.IsRunning() && mover.LocalPosition.X == 0);
+        Check(
+            "in their order: " + string.Join(' ', log),
+            log.SequenceEqual(["back", "a", "b"]) && !chain.IsRunning() && mover.LocalPosition.X == 0
+        );
     }
 
     [Fact]
     public void APanelFadesInAndOutOrAtOnce()
     {
-        var panel = Build(() =>
-        {
-            var root = new Rect("Panel") { Active = false };
-            root.Add(new Group());
-            root.Add(new CanvasGroupTweenFade());
-            root.Add(new UITweenHolder());
-            return root.Add(new TweenHolderSimplePanel());
-        }, Front);
+        var panel = Build(
+            () =>
+            {
+                var root = new Rect("Panel") { Active = false };
+                root.Add(new Group());
+                root.Add(new CanvasGroupTweenFade());
+                root.Add(new UITweenHolder());
+                return root.Add(new TweenHolderSimplePanel());
+            },
+            Front
+        );
         panel.Open();
         Check("on its way", panel is { IsOpening: true, Activated: false });
         Game.Run(0.4);
@@ -171,24 +203,27 @@ Check("a queued tween waits, and starts where the one before ended", log.Count =
         Check("gone", panel is { IsClosing: false, Node.Active: false });
         panel.OpenInstant();
         Check("at once, and to be seen", panel.Activated);
-Check("at once, and to be seen", panel.Node.Get<Group>()!.Alpha == 1);
+        Check("at once, and to be seen", panel.Node.Get<Group>()!.Alpha == 1);
     }
 
     [Fact]
     public void AnElementIsLiftedOverAnotherAndPutBack()
     {
-        Rect low = Kit.Box("Low", Front, Kit.Left, 30, 40, 100, 100), home = Kit.Fill("Home", Front), away = Kit.Box("Away", Front, Kit.Top, 0, 0, 500, 500), over = Kit.Fill("Over", away);
+        Rect low = Kit.Box("Low", Front, Kit.Left, 30, 40, 100, 100),
+            home = Kit.Fill("Home", Front),
+            away = Kit.Box("Away", Front, Kit.Top, 0, 0, 500, 500),
+            over = Kit.Fill("Over", away);
         low.Put(home);
         var place = low.Position;
         var mover = new TransformMover(low);
         mover.MoveInfront(over);
         Check("right in front of it, and it hasn't moved", low.Parent == away);
-Check("right in front of it, and it hasn't moved", low.Index == over.Index + 1);
-Check("right in front of it, and it hasn't moved", Vector3.Distance(low.Position, place) < 0.1f);
+        Check("right in front of it, and it hasn't moved", low.Index == over.Index + 1);
+        Check("right in front of it, and it hasn't moved", Vector3.Distance(low.Position, place) < 0.1f);
         mover.MoveBack();
         Check("back home", low.Parent == home);
-Check("back home", low.Index == 0);
-Check("back home", Vector3.Distance(low.Position, place) < 0.1f);
+        Check("back home", low.Index == 0);
+        Check("back home", Vector3.Distance(low.Position, place) < 0.1f);
     }
 
     private sealed class TextMarker : Component;

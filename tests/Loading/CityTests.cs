@@ -11,12 +11,22 @@ public sealed class CityTests : TownTest
 {
     private static int City = 1;
 
-    public CityTests() : base(static () => All.AddIn(City)) { }
+    public CityTests()
+        : base(static () => All.AddIn(City)) { }
 
     [Fact]
     public void EachCityOpensWithItsOwnTown()
     {
-        foreach (var (number, name, money) in new[] { (2, "Tarriport", 300), (3, "Acornby", 1000), (4, "Mildfrost", 3000), (5, "Festoon", 10000), (5, "Festoon", 10000) })
+        foreach (
+            var (number, name, money) in new[]
+            {
+                (2, "Tarriport", 300),
+                (3, "Acornby", 1000),
+                (4, "Mildfrost", 3000),
+                (5, "Festoon", 10000),
+                (5, "Festoon", 10000),
+            }
+        )
         {
             City = number;
             Game.Restart();
@@ -25,7 +35,14 @@ public sealed class CityTests : TownTest
             Assert.Equal((number, 5), (prestige.CurrentPrestige, prestige.MaxPrestige));
             Assert.Equal(name, Assert.Single(Game.Get<PrestigeHolder>().Node.Children).Name);
             Assert.Equal(money, Wallet.SoftAmount);
-            Assert.All(Scenes.Shown<WorldCanvasLookAtCamera>(), board => Assert.True(Vector3.Dot(board.Node.Forward, Camera.Main!.Node.Forward) < -0.99f, board.Node.Name + " looks away from the player"));
+            Assert.All(
+                Scenes.Shown<WorldCanvasLookAtCamera>(),
+                board =>
+                    Assert.True(
+                        Vector3.Dot(board.Node.Forward, Camera.Main!.Node.Forward) < -0.99f,
+                        board.Node.Name + " looks away from the player"
+                    )
+            );
             Assert.True(Get<ITutorialController>().IsTutorialFinished(TutorialStep.Stock));
         }
     }

@@ -23,18 +23,21 @@ public sealed class ClumsyTests : TownTest
         var ads = (LocalAds)Game.Device.Ads;
         ads.Script = (unit, tell) =>
         {
-            if (_random.Next(3) == 0) VideoScreen.Play(unit, tell);
-            else tell(new(_random.Next(2) == 0 ? AdNews.Rewarded : AdNews.Hidden, unit));
+            if (_random.Next(3) == 0)
+                VideoScreen.Play(unit, tell);
+            else
+                tell(new(_random.Next(2) == 0 ? AdNews.Rewarded : AdNews.Hidden, unit));
         };
         ReachTown();
         Wallet.AddSoft(1e6);
         var storages = (StorageController)Get<IStorageController>();
         storages.PurchaseStorage("OrderStock");
         storages.AddProductPackMax("OrderStock");
-        for (int i = 0; i < 1000; i++) Blunder(ads);
+        for (int i = 0; i < 1000; i++)
+            Blunder(ads);
 
         ((LocalNetwork)Game.Device.Network).Reach = Reach.Local;
-ads.Fills = true;
+        ads.Fills = true;
         Game.Host.Resize(720, 1280);
         Game.Run(20);
         ReachTown();
@@ -45,7 +48,9 @@ ads.Fills = true;
         }
         var screen = ViewHolder.GetView<PanelHolder>()!;
         Assert.Empty(screen.Panels.Where(panel => panel.Activated));
-        Assert.True(screen.TopHUDHolder.Active && !screen.DarkBackground.Node.Active && screen.Node.GetAbove<Group>()!.Usable);
+        Assert.True(
+            screen.TopHUDHolder.Active && !screen.DarkBackground.Node.Active && screen.Node.GetAbove<Group>()!.Usable
+        );
         Assert.True(!ViewHolder.AdActive && BaseButton.PressedNow is null && Clock.Scale == 1);
     }
 
@@ -55,19 +60,37 @@ ads.Fills = true;
     {
         switch (_random.Next(20))
         {
-            case 0: Game.Press(Key.Escape); break;
-            case 1: Game.Host.Wheel(_random.Next(-5, 6)); break;
-            case 2: Game.Drag(Somewhere(), Somewhere(), 0.2); break;
-            case 3: Leave(_random.Next(20) == 0 ? 4000 : 300); break;
-            case 4: Game.Host.Resize(_random.Next(2) == 0 ? 1280 : 720, _random.Next(2) == 0 ? 1280 : 720); break;
-            case 5: ((LocalNetwork)Game.Device.Network).Reach = _random.Next(3) == 0 ? Reach.None : Reach.Local; break;
-            case 6: ads.Fills = _random.Next(3) > 0; break;
-            case 7: Game.Run(_random.NextDouble() * 4); break;
+            case 0:
+                Game.Press(Key.Escape);
+                break;
+            case 1:
+                Game.Host.Wheel(_random.Next(-5, 6));
+                break;
+            case 2:
+                Game.Drag(Somewhere(), Somewhere(), 0.2);
+                break;
+            case 3:
+                Leave(_random.Next(20) == 0 ? 4000 : 300);
+                break;
+            case 4:
+                Game.Host.Resize(_random.Next(2) == 0 ? 1280 : 720, _random.Next(2) == 0 ? 1280 : 720);
+                break;
+            case 5:
+                ((LocalNetwork)Game.Device.Network).Reach = _random.Next(3) == 0 ? Reach.None : Reach.Local;
+                break;
+            case 6:
+                ads.Fills = _random.Next(3) > 0;
+                break;
+            case 7:
+                Game.Run(_random.NextDouble() * 4);
+                break;
             case 8:
                 var at = Somewhere();
                 Game.Drag(at, at, 1);
                 break;
-            default: TapAButton(); break;
+            default:
+                TapAButton();
+                break;
         }
         Game.Frames();
     }
@@ -75,18 +98,22 @@ ads.Fills = true;
     private void TapAButton()
     {
         var buttons = Scenes.Shown<Button>().Where(button => button is { Interactable: true, Node: Rect }).ToArray();
-        if (buttons.Length == 0) return;
+        if (buttons.Length == 0)
+            return;
         var place = ((Rect)buttons[_random.Next(buttons.Length)].Node).OnScreen;
         Vector2 middle = new(place.X + place.Width / 2, place.Y + place.Height / 2);
         Game.Drag(middle, middle); // whatever lies there
-        if (_random.Next(2) == 0) Game.Run(0.4);
+        if (_random.Next(2) == 0)
+            Game.Run(0.4);
     }
 
     private void Leave(double seconds)
     {
-        foreach (var what in new[] { AppEvent.FocusLost, AppEvent.Paused }) Game.Host.Tell(what);
+        foreach (var what in new[] { AppEvent.FocusLost, AppEvent.Paused })
+            Game.Host.Tell(what);
         Game.Frames();
         ((LocalClock)Game.Device.Clock).Advance(seconds);
-        foreach (var what in new[] { AppEvent.Resumed, AppEvent.FocusGained }) Game.Host.Tell(what);
+        foreach (var what in new[] { AppEvent.Resumed, AppEvent.FocusGained })
+            Game.Host.Tell(what);
     }
 }

@@ -33,6 +33,9 @@ public sealed class ConsentTests : GameTest
         Assert.Equal(1, Signals());
         Game.Device.Preferences.Write("IABTCF_PurposeConsents", "0000");
         Attribution.Start(consentAvailable: true, acceptedBefore: true);
-        Assert.Equal(["eea", "ad_personalization", "ad_user_data"], sent.Last(one => one.What == "google_dma").Values.Select(value => value.Key));
+        Assert.Equal(
+            ["eea", "ad_personalization", "ad_user_data"],
+            sent.Last(one => one.What == "google_dma").Values.Select(value => value.Key)
+        );
     }
 }

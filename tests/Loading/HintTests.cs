@@ -51,15 +51,39 @@ public sealed class HintTests : ScreenTest
     public void FinishedLessonsUnlockTheirHints(string lesson, bool finished, bool active, string unlocked)
     {
         using (var saves = new DataBaseController())
-            new DbValue<BaseSnapshots<TutorialSnapshot, string>?>(saves, "TutorialSnapshots").Save(new() { Snapshots = [new() { ID = lesson, IsFinished = finished, IsActive = active }] });
+            new DbValue<BaseSnapshots<TutorialSnapshot, string>?>(saves, "TutorialSnapshots").Save(
+                new()
+                {
+                    Snapshots =
+                    [
+                        new()
+                        {
+                            ID = lesson,
+                            IsFinished = finished,
+                            IsActive = active,
+                        },
+                    ],
+                }
+            );
         var hints = Hints(firstStart: false);
         hints.UpdateHintGroups();
-        Assert.Equal(unlocked, string.Join(' ', new[] { "Machines", "Rewards", "Orders", "Managers", "Rizozor", "Garage" }.Where(group => hints.GetHintGroupByID(group)!.IsUnlocked)));
+        Assert.Equal(
+            unlocked,
+            string.Join(
+                ' ',
+                new[] { "Machines", "Rewards", "Orders", "Managers", "Rizozor", "Garage" }.Where(group =>
+                    hints.GetHintGroupByID(group)!.IsUnlocked
+                )
+            )
+        );
     }
 
     private LoadScreenHintsController Hints(bool firstStart)
     {
-        var hints = new LoadScreenHintsController(GameDataBase.Load<LoadGameData>(GameDataBase.LoadGameDataName).PrepareContainer<HintsDataContainer>(), firstStart);
+        var hints = new LoadScreenHintsController(
+            GameDataBase.Load<LoadGameData>(GameDataBase.LoadGameDataName).PrepareContainer<HintsDataContainer>(),
+            firstStart
+        );
         hints.SetHintsPanel(_panel);
         return hints;
     }
@@ -68,7 +92,14 @@ public sealed class HintTests : ScreenTest
     private string Next(LoadScreenHintsController hints)
     {
         hints.ShowNextHint();
-        return new[] { "Build", "Lore", "Game" }.Single(group => Enumerable.Range(0, 9).Any(number => hints.GetHintGroupByID(group)!.GetHintByID(group + number) is { } hint && LocalizationController.Localize(hint.ID) == _panel.HintText.Text));
+        return new[] { "Build", "Lore", "Game" }.Single(group =>
+            Enumerable
+                .Range(0, 9)
+                .Any(number =>
+                    hints.GetHintGroupByID(group)!.GetHintByID(group + number) is { } hint
+                    && LocalizationController.Localize(hint.ID) == _panel.HintText.Text
+                )
+        );
     }
 
     private void Run(LoadScreenHintsController hints, double seconds)

@@ -8,9 +8,19 @@ namespace Tests.Loading;
 /// <summary>The game from its first frame to the town, and what becomes of a session when the player leaves.</summary>
 public sealed class OpeningTests : TownTest
 {
-    private static readonly string[] Phases = ["Load scene 1", "Spreading controllers", "Spreading database", "Spreading gamedata", "Spreading coroutines", "Initializing controllers", "Initialization completed"];
+    private static readonly string[] Phases =
+    [
+        "Load scene 1",
+        "Spreading controllers",
+        "Spreading database",
+        "Spreading gamedata",
+        "Spreading coroutines",
+        "Initializing controllers",
+        "Initialization completed",
+    ];
 
-    public OpeningTests() : base(All.Add) { }
+    public OpeningTests()
+        : base(All.Add) { }
 
     private LocalNetwork Network => (LocalNetwork)Game.Device.Network;
     private IPreferences Preferences => Game.Device.Preferences;
@@ -41,7 +51,11 @@ public sealed class OpeningTests : TownTest
     public void ThePrivacyWindowSpeaksTheLanguageThatIsChosenThere()
     {
         Game.Until(() => Scenes.Shown<PrivacyWindowView>().Length == 1);
-        Game.Tap(((Rect)Game.Get<PrivacyWindowView>().Node).AllBelow<Button>().Single(button => button.Node.Name == "Languages"));
+        Game.Tap(
+            ((Rect)Game.Get<PrivacyWindowView>().Node)
+                .AllBelow<Button>()
+                .Single(button => button.Node.Name == "Languages")
+        );
         Game.Frames(20);
         var panel = Game.Get<LanguagePanel>();
         Game.Tap(panel.LanguageButtons.Single(button => button.Language == CurrentLanguage.Russian).Button);
@@ -68,7 +82,8 @@ public sealed class OpeningTests : TownTest
             Game.Frames();
             bar.Add(LoadCanvas.Instance!.ProgressBar.FillImg!.Fill);
         }
-        int loaded = bar.IndexOf(0.95f), begun = bar.FindIndex(loaded + 1, fill => fill < 0.95f);
+        int loaded = bar.IndexOf(0.95f),
+            begun = bar.FindIndex(loaded + 1, fill => fill < 0.95f);
         Assert.True(loaded >= 0 && begun > loaded);
         Assert.InRange(bar[begun], 0.5f, 0.6f);
         Assert.Equal(bar[begun..].Order(), bar[begun..]);
@@ -81,12 +96,18 @@ public sealed class OpeningTests : TownTest
     {
         Preferences.Write(MainSceneLoadController.BootedKey, "1");
         Network.Reach = Reach.None;
-        var popup = LostAndFound("connection error Sync time no connection", "connection error Sync time has connection");
+        var popup = LostAndFound(
+            "connection error Sync time no connection",
+            "connection error Sync time has connection"
+        );
         Assert.Equal("No connection", popup.TextHeader.Text);
 
         Game.Until(() => LoadCanvas.UsingLoadingScreen);
         Network.Reach = Reach.None;
-        LostAndFound("connection error OpenNoInternetWindow no connection", "connection error OpenNoInternetWindow has connection");
+        LostAndFound(
+            "connection error OpenNoInternetWindow no connection",
+            "connection error OpenNoInternetWindow has connection"
+        );
         ReachTown();
     }
 
@@ -98,7 +119,14 @@ public sealed class OpeningTests : TownTest
         Leave(seconds: 3590);
         Game.Run(1);
         Assert.False(GameController.ReloadingGame);
-        Assert.Contains(Game.Lines, line => line.Text.StartsWith("Game paused: False\n  Reason: LeaveApp\n  time: 3590 / 3600 sec", StringComparison.Ordinal));
+        Assert.Contains(
+            Game.Lines,
+            line =>
+                line.Text.StartsWith(
+                    "Game paused: False\n  Reason: LeaveApp\n  time: 3590 / 3600 sec",
+                    StringComparison.Ordinal
+                )
+        );
 
         var before = Scenes.Active;
         LocalizationController.SetCurrentLanguage(CurrentLanguage.Russian);

@@ -20,6 +20,9 @@ public sealed class QuietTownTests : TownTest
             made[i] = GC.GetAllocatedBytesForCurrentThread() - before;
         }
         Array.Sort(made);
-        Assert.True(made[75] <= Stamps, $"Most frames should make {Stamps} bytes at most, but one in four makes {made[75]}"); // now and then a car has done a piece of work
+        Assert.True(
+            made[75] <= Stamps,
+            $"Most frames should make {Stamps} bytes at most, but one in four makes {made[75]}"
+        ); // now and then a car has done a piece of work
     }
 }

@@ -8,6 +8,6 @@ public sealed class OffersStartTests : StartTest
     [Fact]
     public void ANewPlayerIsNoMember()
     {
-Assert.Equal(1, Start().Require<IVipClub>().VIPMod);
+        Assert.Equal(1, Start().Require<IVipClub>().VIPMod);
     }
 }

@@ -14,11 +14,27 @@ public sealed class ClockTests : GameTest
     [InlineData(true, false, 9_999, "uptime")]
     [InlineData(false, true, 10_000, "wall")]
     [InlineData(true, true, 50_000, "network")]
-    public void TwoMomentsAreComparedOnTheBestClockTheyShare(bool firstSynced, bool secondSynced, long apart, string clock)
+    public void TwoMomentsAreComparedOnTheBestClockTheyShare(
+        bool firstSynced,
+        bool secondSynced,
+        long apart,
+        string clock
+    )
     {
         var first = new GameTimestamp(0, 0, 0, firstSynced);
-        var second = new GameTimestamp(10 * Second, 20 * Second, 30 * Second, secondSynced) { OSStartCreationTime = first.OSStartCreationTime + apart * Second };
-        Assert.Equal(clock switch { "uptime" => 10, "wall" => 20, _ => 30 }, first.SecondsUntil(second));
+        var second = new GameTimestamp(10 * Second, 20 * Second, 30 * Second, secondSynced)
+        {
+            OSStartCreationTime = first.OSStartCreationTime + apart * Second,
+        };
+        Assert.Equal(
+            clock switch
+            {
+                "uptime" => 10,
+                "wall" => 20,
+                _ => 30,
+            },
+            first.SecondsUntil(second)
+        );
         bool none = clock == "wall";
         Assert.Equal(none ? 300 * Second : first.TicksUntil(second), first.TicksUntilOrConst(second));
         Assert.Equal((true, none), (second.IsAfterOrConst(first), first.IsAfterOrConst(second)));
@@ -46,7 +62,10 @@ public sealed class ClockTests : GameTest
     {
         DateTime Read(string text) => DateTime.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
         Assert.Equal(isNext, DayChecker.IsNextDay(Read(now), Read(previous)));
-        Assert.Equal(number, new GameTimestamp(0, 0, Read(now).Ticks, true).DayNumberFrom(new(0, 0, Read(previous).Ticks, true)));
+        Assert.Equal(
+            number,
+            new GameTimestamp(0, 0, Read(now).Ticks, true).DayNumberFrom(new(0, 0, Read(previous).Ticks, true))
+        );
     }
 
     [Fact]
@@ -69,8 +88,23 @@ public sealed class ClockTests : GameTest
     {
         var asked = new List<string>();
         var clock = new LocalClock();
-        var network = new LocalNetwork { Script = (server, _) => { asked.Add(server); return null; } };
-        using var game = new Headless(() => Scenes.Define(0, "Empty", () => { }), new Device { Network = network, Clock = clock, TimeServers = ["first", "second"] });
+        var network = new LocalNetwork
+        {
+            Script = (server, _) =>
+            {
+                asked.Add(server);
+                return null;
+            },
+        };
+        using var game = new Headless(
+            () => Scenes.Define(0, "Empty", () => { }),
+            new Device
+            {
+                Network = network,
+                Clock = clock,
+                TimeServers = ["first", "second"],
+            }
+        );
         Sync(1, "first second"); // this machine's own time helps out
         Assert.True(GameTime.TimeSynced);
         Sync(0, "");
@@ -100,7 +134,10 @@ public sealed class ClockTests : GameTest
     {
         var clock = new LocalClock();
         var network = new LocalNetwork();
-        using var game = new Headless(() => Scenes.Define(0, "Empty", () => { }), new Device { Network = network, Clock = clock });
+        using var game = new Headless(
+            () => Scenes.Define(0, "Empty", () => { }),
+            new Device { Network = network, Clock = clock }
+        );
         GameTime.TrySyncTime(10, null);
         game.Frames();
         long told = GameTime.Now.NetworkTime;

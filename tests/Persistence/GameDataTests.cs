@@ -25,16 +25,33 @@ public sealed class GameDataTests : IDisposable
     {
         Start();
         var data = GameDataBase.Load<GameData.GameData>(GameDataBase.GameDataName);
-        var containers = typeof(GameDataBase).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IPartialGameDataContainer)) && type is { IsClass: true, IsAbstract: false }).Except([typeof(LocalizationDataContainer), typeof(HintsDataContainer)]).ToArray();
+        var containers = typeof(GameDataBase)
+            .Assembly.GetTypes()
+            .Where(type =>
+                type.IsAssignableTo(typeof(IPartialGameDataContainer)) && type is { IsClass: true, IsAbstract: false }
+            )
+            .Except([typeof(LocalizationDataContainer), typeof(HintsDataContainer)])
+            .ToArray();
         Assert.Equal(24, containers.Length);
         foreach (var container in containers)
         {
             var filled = data.PrepareContainer(container, "");
-            foreach (var field in container.GetFields(System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.NonPublic))
-{                if (field.GetValue(filled) is System.Collections.IEnumerable records) Assert.True(records.Cast<object>().Any(), container.Name + " finds nothing for " + field.Name);
-}        }
+            foreach (
+                var field in container.GetFields(
+                    System.Reflection.BindingFlags.Instance
+                        | System.Reflection.BindingFlags.Public
+                        | System.Reflection.BindingFlags.NonPublic
+                )
+            )
+            {
+                if (field.GetValue(filled) is System.Collections.IEnumerable records)
+                    Assert.True(records.Cast<object>().Any(), container.Name + " finds nothing for " + field.Name);
+            }
+        }
         Assert.Equal(["LOAD GD gameData FROM RESOURCES"], Loads);
-        Assert.NotEmpty(GameDataBase.Load<LoadGameData>(GameDataBase.LoadGameDataName).PrepareContainer<HintsDataContainer>().Hints);
+        Assert.NotEmpty(
+            GameDataBase.Load<LoadGameData>(GameDataBase.LoadGameDataName).PrepareContainer<HintsDataContainer>().Hints
+        );
     }
 
     [Fact]
@@ -68,7 +85,12 @@ public sealed class GameDataTests : IDisposable
         Start();
         Assert.NotEqual(777, PriceOfFirstField());
         Assert.Equal(["LOAD GD gameData FROM RESOURCES"], Loads);
-        Assert.Equal(length > 0 ? 1 : 0, _game!.Lines.RemoveAll(line => line.Text.StartsWith("Cannot deserialize bytes to gamedata: ", StringComparison.Ordinal)));
+        Assert.Equal(
+            length > 0 ? 1 : 0,
+            _game!.Lines.RemoveAll(line =>
+                line.Text.StartsWith("Cannot deserialize bytes to gamedata: ", StringComparison.Ordinal)
+            )
+        );
     }
 
     [Fact]
@@ -94,22 +116,41 @@ public sealed class GameDataTests : IDisposable
         for (int i = 0; i < 500; i++)
         {
             byte[] damaged = [.. whole];
-            for (int hits = random.Next(1, 6); hits > 0; hits--) damaged[random.Next(damaged.Length)] = (byte)(random.Next(3) == 0 ? 255 : random.Next(256));
-            if (GameDataBase.LoadFromBytes<LoadGameData>(damaged) is not null) read++;
+            for (int hits = random.Next(1, 6); hits > 0; hits--)
+                damaged[random.Next(damaged.Length)] = (byte)(random.Next(3) == 0 ? 255 : random.Next(256));
+            if (GameDataBase.LoadFromBytes<LoadGameData>(damaged) is not null)
+                read++;
         }
         Assert.InRange(read, 1, 499);
-        Assert.Equal(500 - read, _game!.Lines.RemoveAll(line => line.Text.StartsWith("Cannot deserialize bytes to gamedata: ", StringComparison.Ordinal)));
+        Assert.Equal(
+            500 - read,
+            _game!.Lines.RemoveAll(line =>
+                line.Text.StartsWith("Cannot deserialize bytes to gamedata: ", StringComparison.Ordinal)
+            )
+        );
     }
 
-    private IEnumerable<string> Loads => _game!.Lines.Select(line => line.Text).Where(text => text.StartsWith("LOAD GD", StringComparison.Ordinal));
-    private static double PriceOfFirstField() => GameDataBase.Load<GameData.GameData>(GameDataBase.GameDataName).PrepareContainer<FieldDataContainer>().FieldData["BaseField1"].BuildCost;
+    private IEnumerable<string> Loads =>
+        _game!.Lines.Select(line => line.Text).Where(text => text.StartsWith("LOAD GD", StringComparison.Ordinal));
+
+    private static double PriceOfFirstField() =>
+        GameDataBase
+            .Load<GameData.GameData>(GameDataBase.GameDataName)
+            .PrepareContainer<FieldDataContainer>()
+            .FieldData["BaseField1"]
+            .BuildCost;
 
     /// <summary>A copy of the program's own data in which the first field has another price.</summary>
     private void Cache(int number, string version, float price)
     {
         Start();
         var load = GameDataBase.LoadFromResources<LoadGameData>(GameDataBase.LoadGameDataName);
-        load.SupportedAppVersionData = new() { GameDataVersion = number, AndroidVersion = AppVersion.Parse(version), IOSVersion = AppVersion.Parse(version) };
+        load.SupportedAppVersionData = new()
+        {
+            GameDataVersion = number,
+            AndroidVersion = AppVersion.Parse(version),
+            IOSVersion = AppVersion.Parse(version),
+        };
         var game = GameDataBase.LoadFromResources<GameData.GameData>(GameDataBase.GameDataName);
         ((FieldData[])game.GetDataForType(typeof(FieldData), ""))[0].BuildCost = price;
         Directory.CreateDirectory(Path.Combine(_folder, "Data"));

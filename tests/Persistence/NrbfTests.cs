@@ -6,14 +6,30 @@ using Xunit;
 
 namespace Tests.Persistence;
 
-public enum Size : byte { Small, Large = 200 }
+public enum Size : byte
+{
+    Small,
+    Large = 200,
+}
 
-public enum Mood { Calm, Cross, Sly = 7 }
+public enum Mood
+{
+    Calm,
+    Cross,
+    Sly = 7,
+}
 
 [StoredAs("Bare")]
-public class Renamed { public short[]? Parts; }
+public class Renamed
+{
+    public short[]? Parts;
+}
 
-public struct Pair { public int Left; public string? Right; }
+public struct Pair
+{
+    public int Left;
+    public string? Right;
+}
 
 public class Item : BaseSnapshot<string>
 {
@@ -24,7 +40,11 @@ public class Item : BaseSnapshot<string>
     public Renamed? Other;
     public bool[] Flags = [];
     private double _hidden;
-    public double Hidden { get => _hidden; set => _hidden = value; }
+    public double Hidden
+    {
+        get => _hidden;
+        set => _hidden = value;
+    }
 }
 
 public class Everything
@@ -53,7 +73,17 @@ public class NrbfTests
 {
     private static Everything Sample()
     {
-        var item = new Item { ID = "Käse", Number = -5, Mood = Mood.Sly, Size = Size.Large, At = new() { NetworkTime = 99, IsNetworkTimeSynced = true }, Other = new() { Parts = [1, 2, 300] }, Flags = [true, false], Hidden = 0.1 };
+        var item = new Item
+        {
+            ID = "Käse",
+            Number = -5,
+            Mood = Mood.Sly,
+            Size = Size.Large,
+            At = new() { NetworkTime = 99, IsNetworkTimeSynced = true },
+            Other = new() { Parts = [1, 2, 300] },
+            Flags = [true, false],
+            Hidden = 0.1,
+        };
         return new()
         {
             Ticks = long.MinValue,
@@ -88,17 +118,43 @@ public class NrbfTests
     [Fact]
     public void EveryReaderOfTheFormatFindsNamesAndMembers()
     {
-        var values = new Dictionary<string, BaseSnapshots<Item, string>?> { ["a"] = new() { Snapshots = [new() { ID = "x", Mood = Mood.Sly, Other = new() }] }, ["b"] = null };
+        var values = new Dictionary<string, BaseSnapshots<Item, string>?>
+        {
+            ["a"] = new()
+            {
+                Snapshots =
+                [
+                    new()
+                    {
+                        ID = "x",
+                        Mood = Mood.Sly,
+                        Other = new(),
+                    },
+                ],
+            },
+            ["b"] = null,
+        };
         var root = (ClassRecord)NrbfDecoder.Decode(new MemoryStream([.. Nrbf.Write(values), 1, 2, 3]));
         Assert.Equal("System.Collections.Generic.Dictionary`2", root.TypeName.GetGenericTypeDefinition().FullName);
         Assert.Equal(["Version", "Comparer", "HashSize", "KeyValuePairs"], root.MemberNames);
-        var pairs = ((SZArrayRecord<SerializationRecord>)root.GetArrayRecord("KeyValuePairs")!).GetArray().Cast<ClassRecord>().ToArray();
+        var pairs = ((SZArrayRecord<SerializationRecord>)root.GetArrayRecord("KeyValuePairs")!)
+            .GetArray()
+            .Cast<ClassRecord>()
+            .ToArray();
         Assert.Equal(["a", "b"], pairs.Select(pair => pair.GetString("key")));
         Assert.Null(pairs[1].GetRawValue("value"));
         var list = pairs[0].GetClassRecord("value")!;
         Assert.Equal("Data.Snapshots.BaseSnapshots`2", list.TypeName.GetGenericTypeDefinition().FullName);
         Assert.Equal("Brindles", list.TypeName.AssemblyName!.Name);
         var item = (ClassRecord)((SZArrayRecord<SerializationRecord>)list.GetArrayRecord("Snapshots")!).GetArray()[0]!;
-        Assert.Equal(("Tests.Persistence.Item", "x", 7, "Bare"), (item.TypeName.FullName, item.GetString("ID"), item.GetClassRecord("Mood")!.GetInt32("value__"), item.GetClassRecord("Other")!.TypeName.FullName));
+        Assert.Equal(
+            ("Tests.Persistence.Item", "x", 7, "Bare"),
+            (
+                item.TypeName.FullName,
+                item.GetString("ID"),
+                item.GetClassRecord("Mood")!.GetInt32("value__"),
+                item.GetClassRecord("Other")!.TypeName.FullName
+            )
+        );
     }
 }

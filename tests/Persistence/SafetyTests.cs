@@ -15,7 +15,10 @@ public sealed class SafetyTests : IDisposable
 
     public SafetyTests()
     {
-        _game = new(static () => Scenes.Define(0, "Saves", static () => { }), new() { Folder = "/device", Files = _files });
+        _game = new(
+            static () => Scenes.Define(0, "Saves", static () => { }),
+            new() { Folder = "/device", Files = _files }
+        );
         Dice.Seed(5);
     }
 
@@ -29,7 +32,8 @@ public sealed class SafetyTests : IDisposable
         file.Write(content);
     }
 
-    private IEnumerable<string> Errors => _game.Lines.Where(line => line.Level >= LogLevel.Error).Select(line => line.Text);
+    private IEnumerable<string> Errors =>
+        _game.Lines.Where(line => line.Level >= LogLevel.Error).Select(line => line.Text);
 
     [Fact]
     public void KilledWhileSavingNothingPaidIsLost() => Assert.Empty(CrashTest.Run(8));
@@ -39,7 +43,15 @@ public sealed class SafetyTests : IDisposable
     [InlineData(true, int.MaxValue)] // frames here take no time, so the other thread may come to a file only after thousands of them
     public void APowerCutCostsASecondAndPartsNothing(bool workers, int most)
     {
-        using var game = new Headless(static () => Scenes.Define(0, "Saves", static () => { }), new() { Folder = "/device", Files = _files, Workers = workers });
+        using var game = new Headless(
+            static () => Scenes.Define(0, "Saves", static () => { }),
+            new()
+            {
+                Folder = "/device",
+                Files = _files,
+                Workers = workers,
+            }
+        );
         int thread = Environment.CurrentManagedThreadId;
         for (int cut = 0; cut < 300; cut++)
         {
@@ -48,13 +60,16 @@ public sealed class SafetyTests : IDisposable
             int changes = Dice.Int(1, 300);
             _files.Changing = _ =>
             {
-                if (Environment.CurrentManagedThreadId != thread) Thread.SpinWait(3000); // a disk is slower than this one, and the game goes on meanwhile
-                if (Interlocked.Decrement(ref changes) < 0) throw new IOException("No power");
+                if (Environment.CurrentManagedThreadId != thread)
+                    Thread.SpinWait(3000); // a disk is slower than this one, and the game goes on meanwhile
+                if (Interlocked.Decrement(ref changes) < 0)
+                    throw new IOException("No power");
             };
             while (changes >= 0)
             {
                 ledger.Trade();
-                if (!workers && Dice.Int(0, 30) == 0) game.Host.Tell(AppEvent.Paused); // which brings the files up to date
+                if (!workers && Dice.Int(0, 30) == 0)
+                    game.Host.Tell(AppEvent.Paused); // which brings the files up to date
                 game.Frames();
                 game.Host.Tell(AppEvent.Resumed);
             }
@@ -71,16 +86,27 @@ public sealed class SafetyTests : IDisposable
         new DbValue<int>(new DataBaseController(), "coins").Save(7);
         new DataBaseController().Dispose();
         byte[] whole = _files.Read(PathOf("sInt32.sa"))!;
-        byte[][] damaged = [[], whole[..^9], new byte[whole.Length], Nrbf.Write(new Dictionary<string, Item>()), [1, 2, 3]];
+        byte[][] damaged =
+        [
+            [],
+            whole[..^9],
+            new byte[whole.Length],
+            Nrbf.Write(new Dictionary<string, Item>()),
+            [1, 2, 3],
+        ];
         foreach (byte[] bytes in damaged)
         {
             Put("sInt32.sa", bytes);
             Assert.Equal(7, new DbValue<int>(new DataBaseController(), "coins").Value);
-            if (bytes.Length > 0) Assert.Equal(bytes, _files.Read(PathOf("sInt32.sa.damaged")));
+            if (bytes.Length > 0)
+                Assert.Equal(bytes, _files.Read(PathOf("sInt32.sa.damaged")));
             new DataBaseController().Dispose();
             Assert.Equal(whole, _files.Read(PathOf("sInt32.sa")));
         }
-        Assert.Equal(damaged.Length - 1, Errors.Count(text => text.StartsWith("SAVE CONTAINER CREATION EXCEPTION: ", StringComparison.Ordinal)));
+        Assert.Equal(
+            damaged.Length - 1,
+            Errors.Count(text => text.StartsWith("SAVE CONTAINER CREATION EXCEPTION: ", StringComparison.Ordinal))
+        );
     }
 
     [Fact]
@@ -97,7 +123,10 @@ public sealed class SafetyTests : IDisposable
         Assert.Equal(300, new Ledger(new DataBaseController()).Days);
         Assert.Single(Errors);
         Assert.StartsWith("ERROR ON SAVE: ", Errors.Single(), StringComparison.Ordinal);
-        Assert.Contains("Error on Save System.Double", ((LocalTracker)_game.Device.Tracker).Sent.Select(one => one.What));
+        Assert.Contains(
+            "Error on Save System.Double",
+            ((LocalTracker)_game.Device.Tracker).Sent.Select(one => one.What)
+        );
         _files.Changing = null;
         _game.Run(1);
         _game.Restart(killed: true);
@@ -138,11 +167,19 @@ public sealed class SafetyTests : IDisposable
     public void HostileFilesAreRefusedCheaply()
     {
         var deepest = new Everything();
-        for (int depth = 0; depth < 2_000; depth++) deepest = new() { Inner = deepest };
+        for (int depth = 0; depth < 2_000; depth++)
+            deepest = new() { Inner = deepest };
         byte[] deep = Nrbf.Write(deepest);
         byte[] wide = Nrbf.Write(new PurchasedFactoriesSnapshot { PurchasedIds = [null!, null!] });
         int array = wide.AsSpan().IndexOf((ReadOnlySpan<byte>)[2, 0, 0, 0, 10, 10]); // two empty places, told one by one
-        wide = [.. wide[..array], .. BitConverter.GetBytes(2_000_000_000), 14, .. BitConverter.GetBytes(2_000_000_000), .. wide[(array + 6)..]];
+        wide =
+        [
+            .. wide[..array],
+            .. BitConverter.GetBytes(2_000_000_000),
+            14,
+            .. BitConverter.GetBytes(2_000_000_000),
+            .. wide[(array + 6)..],
+        ];
         long before = GC.GetAllocatedBytesForCurrentThread();
         Assert.Throws<InvalidDataException>(() => Nrbf.Read<PurchasedFactoriesSnapshot>(wide));
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1_000_000);
@@ -154,13 +191,33 @@ public sealed class SafetyTests : IDisposable
     [Fact]
     public void MutatedFilesNeverDoMoreThanFail()
     {
-        byte[] file = Nrbf.Write(new Dictionary<string, BaseSnapshots<Item, string>?> { ["a"] = new() { Snapshots = [new() { ID = "x", At = new(), Other = new() { Parts = [1, 2] } }, new() { ID = "y" }] }, ["b"] = null });
+        byte[] file = Nrbf.Write(
+            new Dictionary<string, BaseSnapshots<Item, string>?>
+            {
+                ["a"] = new()
+                {
+                    Snapshots =
+                    [
+                        new()
+                        {
+                            ID = "x",
+                            At = new(),
+                            Other = new() { Parts = [1, 2] },
+                        },
+                        new() { ID = "y" },
+                    ],
+                },
+                ["b"] = null,
+            }
+        );
         int whole = 0;
         for (int round = 0; round < 3000; round++)
         {
             byte[] bytes = [.. file];
-            for (int changes = Dice.Int(1, 4); changes > 0; changes--) bytes[Dice.Int(0, bytes.Length)] = (byte)Dice.Int(0, 256);
-            if (Dice.Int(0, 4) == 0) bytes = bytes[..Dice.Int(0, bytes.Length)];
+            for (int changes = Dice.Int(1, 4); changes > 0; changes--)
+                bytes[Dice.Int(0, bytes.Length)] = (byte)Dice.Int(0, 256);
+            if (Dice.Int(0, 4) == 0)
+                bytes = bytes[..Dice.Int(0, bytes.Length)];
             long before = GC.GetAllocatedBytesForCurrentThread();
             try
             {

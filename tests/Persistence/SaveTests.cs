@@ -7,7 +7,11 @@ using Xunit;
 
 namespace Tests.Persistence;
 
-public enum Weather { Dry, Wet }
+public enum Weather
+{
+    Dry,
+    Wet,
+}
 
 /// <summary>Saved values on a device of their own, without the rest of the game.</summary>
 public class SaveTests : IDisposable
@@ -16,7 +20,16 @@ public class SaveTests : IDisposable
     private readonly LocalFiles _files = new();
     private readonly Headless _game;
 
-    public SaveTests() => _game = new(static () => Scenes.Define(0, "Saves", static () => { }), new() { Folder = "/device", Version = "1.23.4", Files = _files });
+    public SaveTests() =>
+        _game = new(
+            static () => Scenes.Define(0, "Saves", static () => { }),
+            new()
+            {
+                Folder = "/device",
+                Version = "1.23.4",
+                Files = _files,
+            }
+        );
 
     public void Dispose()
     {
@@ -25,6 +38,7 @@ public class SaveTests : IDisposable
     }
 
     private string[] Names => [.. _files.List(Folder).Where(name => name.EndsWith(".sa", StringComparison.Ordinal))];
+
     private static DbValue<T> Bind<T>(string key, T? value = default) => new(new DataBaseController(), key, value);
 
     private void Put(string name, byte[] content)
@@ -36,13 +50,22 @@ public class SaveTests : IDisposable
     [Theory]
     [InlineData("System.Boolean", "sBoolean.sa", "sBoo873922939.sa")]
     [InlineData("Controllers.NewbiePassController+EventState", "sNewbiePassController+EventState.sa", null)]
-    [InlineData("Data.Snapshots.BaseSnapshots`2[Data.Snapshots.FieldSnapshot,System.String]", "sBaseSnapshots`2[DataSnapshotsFieldSnapshot,SystemString].sa", null)]
-    [InlineData("System.Collections.Generic.Dictionary`2[System.String,System.Int32]", "sDictionary`2[SystemString,SystemInt32].sa", null)]
+    [InlineData(
+        "Data.Snapshots.BaseSnapshots`2[Data.Snapshots.FieldSnapshot,System.String]",
+        "sBaseSnapshots`2[DataSnapshotsFieldSnapshot,SystemString].sa",
+        null
+    )]
+    [InlineData(
+        "System.Collections.Generic.Dictionary`2[System.String,System.Int32]",
+        "sDictionary`2[SystemString,SystemInt32].sa",
+        null
+    )]
     [InlineData("ItemDataSnapshot", "sItemDataSnapshot.sa", null)]
     public void FilesAreNamedAfterTheirType(string type, string file, string? earlier)
     {
         Assert.Equal(file, SaveNames.FileOf(type));
-        if (earlier is not null) Assert.Equal(earlier, SaveNames.EarlierFileOf(type));
+        if (earlier is not null)
+            Assert.Equal(earlier, SaveNames.EarlierFileOf(type));
         Assert.Equal(371857150, SaveNames.Hash(""));
     }
 
@@ -62,8 +85,8 @@ public class SaveTests : IDisposable
     {
         var db = new DataBaseController();
         var number = new DbValue<int>(db, "a", 1);
-var other = new DbValue<int>(db, "b", 2);
-var record = new DbValue<Item>(db, "record", new());
+        var other = new DbValue<int>(db, "b", 2);
+        var record = new DbValue<Item>(db, "record", new());
         number.Value = 5;
         other.Save(6);
         record.Value.Number = 7;
@@ -86,7 +109,16 @@ var record = new DbValue<Item>(db, "record", new());
         Assert.Equal(1, Bind<Dictionary<string, int>>("counts").Value["one"]);
         Assert.Equal("x", Bind<BaseSnapshots<Item, string>>("items").Value.Snapshots.Single().ID);
         Assert.Equal(1234, Bind<int>("version").Value);
-        Assert.Equal(["sBaseSnapshots`2[TestsPersistenceItem,SystemString].sa", "sDictionary`2[SystemString,SystemInt32].sa", "sGameTimestamp.sa", "sInt32.sa", "sWeather.sa"], Names);
+        Assert.Equal(
+            [
+                "sBaseSnapshots`2[TestsPersistenceItem,SystemString].sa",
+                "sDictionary`2[SystemString,SystemInt32].sa",
+                "sGameTimestamp.sa",
+                "sInt32.sa",
+                "sWeather.sa",
+            ],
+            Names
+        );
     }
 
     [Fact]
@@ -125,10 +157,13 @@ var record = new DbValue<Item>(db, "record", new());
         Put("sOther.sa", [1, 2, 3]);
         var db = new DataBaseController();
         new DbValue<bool>(db, "on").Value = true;
-        using var body = new BinaryReader(new GZipStream(new MemoryStream(db.GetSaveZippedBytes()), CompressionMode.Decompress));
+        using var body = new BinaryReader(
+            new GZipStream(new MemoryStream(db.GetSaveZippedBytes()), CompressionMode.Decompress)
+        );
         Assert.Equal("1.23.4", body.ReadString());
         var found = new Dictionary<string, byte[]>();
-        for (int i = 0; i < 3; i++) found[body.ReadString()] = body.ReadBytes(body.ReadInt32());
+        for (int i = 0; i < 3; i++)
+            found[body.ReadString()] = body.ReadBytes(body.ReadInt32());
         Assert.Throws<EndOfStreamException>(() => body.ReadByte());
         Assert.Equal(["sBoolean.sa", "sInt32.sa", "sOther.sa"], found.Keys.Order());
         Assert.Equal([1, 2, 3], found["sOther.sa"]);

@@ -25,11 +25,14 @@ public class SnapshotTests
         [typeof(BaseSnapshots<CarTaskSnapshot, string>)] = "BaseSnapshots`2[DataSnapshotsCarTaskSnapshot,SystemString]",
         [typeof(BaseSnapshots<FactorySnapshot, string>)] = "BaseSnapshots`2[DataSnapshotsFactorySnapshot,SystemString]",
         [typeof(BaseSnapshots<FieldSnapshot, string>)] = "BaseSnapshots`2[DataSnapshotsFieldSnapshot,SystemString]",
-        [typeof(BaseSnapshots<PlayerTaskSnapshot, int>)] = "BaseSnapshots`2[DataSnapshotsPlayerTaskSnapshot,SystemInt32]",
+        [typeof(BaseSnapshots<PlayerTaskSnapshot, int>)] =
+            "BaseSnapshots`2[DataSnapshotsPlayerTaskSnapshot,SystemInt32]",
         [typeof(BaseSnapshots<StationSnapshot, string>)] = "BaseSnapshots`2[DataSnapshotsStationSnapshot,SystemString]",
         [typeof(BaseSnapshots<StorageSnapshot, string>)] = "BaseSnapshots`2[DataSnapshotsStorageSnapshot,SystemString]",
-        [typeof(BaseSnapshots<TutorialSnapshot, string>)] = "BaseSnapshots`2[DataSnapshotsTutorialSnapshot,SystemString]",
-        [typeof(BaseSnapshots<WaterStationSnapshot, string>)] = "BaseSnapshots`2[DataSnapshotsWaterStationSnapshot,SystemString]",
+        [typeof(BaseSnapshots<TutorialSnapshot, string>)] =
+            "BaseSnapshots`2[DataSnapshotsTutorialSnapshot,SystemString]",
+        [typeof(BaseSnapshots<WaterStationSnapshot, string>)] =
+            "BaseSnapshots`2[DataSnapshotsWaterStationSnapshot,SystemString]",
         [typeof(AnalyticsSnapshot)] = "AnalyticsSnapshot",
         [typeof(BossSnap)] = "BossSnap",
         [typeof(DefeatedBossSnapshot)] = "DefeatedBossSnapshot",
@@ -59,8 +62,15 @@ public class SnapshotTests
     [Fact]
     public void EveryKindOfSavedValueHasItsFileAndReadsBack()
     {
-        Assert.Equal(Saved.Values.Select(name => "s" + name + ".sa"), Saved.Keys.Select(type => SaveNames.FileOf(Nrbf.NameOf(type))));
-        foreach (var type in Saved.Keys) typeof(SnapshotTests).GetMethod(nameof(ReadsBack), BindingFlags.Instance | BindingFlags.NonPublic)!.MakeGenericMethod(type).Invoke(this, null);
+        Assert.Equal(
+            Saved.Values.Select(name => "s" + name + ".sa"),
+            Saved.Keys.Select(type => SaveNames.FileOf(Nrbf.NameOf(type)))
+        );
+        foreach (var type in Saved.Keys)
+            typeof(SnapshotTests)
+                .GetMethod(nameof(ReadsBack), BindingFlags.Instance | BindingFlags.NonPublic)!
+                .MakeGenericMethod(type)
+                .Invoke(this, null);
     }
 
     [Fact]
@@ -69,11 +79,27 @@ public class SnapshotTests
         var reached = new HashSet<Type>();
         void Reach(Type type)
         {
-            if (!reached.Add(type)) return;
-            foreach (var inner in type.GetGenericArguments().Append(type.GetElementType()).Concat(type.GetFields().Select(field => field.FieldType)).OfType<Type>()) Reach(inner);
+            if (!reached.Add(type))
+                return;
+            foreach (
+                var inner in type.GetGenericArguments()
+                    .Append(type.GetElementType())
+                    .Concat(type.GetFields().Select(field => field.FieldType))
+                    .OfType<Type>()
+            )
+                Reach(inner);
         }
-        foreach (var type in Saved.Keys) Reach(type);
-        Assert.Empty(typeof(DataBaseController).Assembly.GetTypes().Where(type => type.Namespace == "Data.Snapshots" && type is { IsPublic: true, IsGenericType: false } && !reached.Contains(type)));
+        foreach (var type in Saved.Keys)
+            Reach(type);
+        Assert.Empty(
+            typeof(DataBaseController)
+                .Assembly.GetTypes()
+                .Where(type =>
+                    type.Namespace == "Data.Snapshots"
+                    && type is { IsPublic: true, IsGenericType: false }
+                    && !reached.Contains(type)
+                )
+        );
     }
 
     private void ReadsBack<T>()
@@ -89,20 +115,29 @@ public class SnapshotTests
     private object Fill(Type type)
     {
         _filled++;
-        if (type == typeof(string)) return "text " + _filled;
-        if (type == typeof(bool)) return true;
-        if (type.IsPrimitive) return Convert.ChangeType(_filled, type, null);
-        if (type.IsEnum) return Enum.GetValues(type).GetValue(_filled % Enum.GetValues(type).Length)!;
+        if (type == typeof(string))
+            return "text " + _filled;
+        if (type == typeof(bool))
+            return true;
+        if (type.IsPrimitive)
+            return Convert.ChangeType(_filled, type, null);
+        if (type.IsEnum)
+            return Enum.GetValues(type).GetValue(_filled % Enum.GetValues(type).Length)!;
         if (type.IsArray)
         {
             var array = Array.CreateInstance(type.GetElementType()!, 2);
-            for (int i = 0; i < 2; i++) array.SetValue(Fill(type.GetElementType()!), i);
+            for (int i = 0; i < 2; i++)
+                array.SetValue(Fill(type.GetElementType()!), i);
             return array;
         }
         object made = Activator.CreateInstance(type)!;
-        if (made is IDictionary pairs) pairs.Add(Fill(type.GetGenericArguments()[0]), Fill(type.GetGenericArguments()[1]));
-        else if (made is IList list) list.Add(Fill(type.GetGenericArguments()[0]));
-        else foreach (var field in type.GetFields().Where(field => !field.IsDefined(typeof(NonSerializedAttribute)))) field.SetValue(made, Fill(field.FieldType));
+        if (made is IDictionary pairs)
+            pairs.Add(Fill(type.GetGenericArguments()[0]), Fill(type.GetGenericArguments()[1]));
+        else if (made is IList list)
+            list.Add(Fill(type.GetGenericArguments()[0]));
+        else
+            foreach (var field in type.GetFields().Where(field => !field.IsDefined(typeof(NonSerializedAttribute))))
+                field.SetValue(made, Fill(field.FieldType));
         return made;
     }
 }

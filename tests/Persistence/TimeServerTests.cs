@@ -19,7 +19,16 @@ public sealed class TimeServerTests : IDisposable
     public TimeServerTests()
     {
         int port = ((IPEndPoint)_server.Client.LocalEndPoint!).Port;
-        _game = new(() => Scenes.Define(0, "Empty", () => { }), new Device { Workers = true, Network = new Redirected(port), TimeServers = ["127.0.0.1"], Clock = new SystemClock() });
+        _game = new(
+            () => Scenes.Define(0, "Empty", () => { }),
+            new Device
+            {
+                Workers = true,
+                Network = new Redirected(port),
+                TimeServers = ["127.0.0.1"],
+                Clock = new SystemClock(),
+            }
+        );
     }
 
     public void Dispose()
@@ -53,11 +62,15 @@ public sealed class TimeServerTests : IDisposable
     public void AnExchangeThatIsCutOffEndsAtOnce()
     {
         var network = new SystemNetwork();
-        var exchange = Task.Run(() => network.Exchange("127.0.0.1", ((IPEndPoint)_server.Client.LocalEndPoint!).Port, new byte[48], 60_000));
+        var exchange = Task.Run(() =>
+            network.Exchange("127.0.0.1", ((IPEndPoint)_server.Client.LocalEndPoint!).Port, new byte[48], 60_000)
+        );
         var from = new IPEndPoint(IPAddress.Any, 0);
         _server.Receive(ref from);
         network.Cut();
-        Assert.IsAssignableFrom<OperationCanceledException>(Assert.Throws<AggregateException>(() => exchange.Wait(5000)).InnerException);
+        Assert.IsAssignableFrom<OperationCanceledException>(
+            Assert.Throws<AggregateException>(() => exchange.Wait(5000)).InnerException
+        );
     }
 
     private void Serve(string how)
@@ -65,12 +78,19 @@ public sealed class TimeServerTests : IDisposable
         var from = new IPEndPoint(IPAddress.Any, 0);
         byte[] request = _server.Receive(ref from);
         Assert.Equal([0x23, .. new byte[47]], request);
-        if (how == "silent") return;
-        if (how == "late") Thread.Sleep(1300);
+        if (how == "silent")
+            return;
+        if (how == "late")
+            Thread.Sleep(1300);
         byte[] answer = new byte[how == "short" ? 20 : 48];
         answer[0] = how == "a question" ? (byte)0x23 : (byte)0x24;
-        if (how == "for another") answer[24] = 1;
-        if (how is not ("short" or "empty")) BinaryPrimitives.WriteUInt32BigEndian(answer.AsSpan(40), (uint)(Answered - new DateTime(1900, 1, 1)).TotalSeconds);
+        if (how == "for another")
+            answer[24] = 1;
+        if (how is not ("short" or "empty"))
+            BinaryPrimitives.WriteUInt32BigEndian(
+                answer.AsSpan(40),
+                (uint)(Answered - new DateTime(1900, 1, 1)).TotalSeconds
+            );
         _server.Send(answer, from);
     }
 
@@ -90,7 +110,10 @@ public sealed class TimeServerTests : IDisposable
     {
         private readonly SystemNetwork _network = new();
         public Reach Reach => _network.Reach;
-        public byte[]? Exchange(string server, int _, byte[] request, int milliseconds) => _network.Exchange(server, port, request, milliseconds);
+
+        public byte[]? Exchange(string server, int _, byte[] request, int milliseconds) =>
+            _network.Exchange(server, port, request, milliseconds);
+
         public void Cut() => _network.Cut();
     }
 }

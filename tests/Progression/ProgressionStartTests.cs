@@ -8,6 +8,6 @@ public sealed class ProgressionStartTests : StartTest
     [Fact]
     public void ANewGameBeginsInTheFirstTown()
     {
-Assert.Equal(1, Start().Require<IPrestige>().CurrentPrestige);
+        Assert.Equal(1, Start().Require<IPrestige>().CurrentPrestige);
     }
 }

@@ -8,6 +8,6 @@ public sealed class ServicesStartTests : StartTest
     [Fact]
     public void ANewGameHasNoCampaign()
     {
-Assert.Equal(1, Start().Require<IADCampaign>().GetAdMod);
+        Assert.Equal(1, Start().Require<IADCampaign>().GetAdMod);
     }
 }

@@ -23,14 +23,21 @@ public sealed class AudioTests : GameTest
         new Node("Player").Add(new AudioPlayerView());
         _audio.GetControllers(new Nobody(_bundle, _height));
         _audio.AcquireDatabase(new DataBaseController());
-        _audio.AcquireGameData(new SoundDataContainer
-        {
-            Audio = new(
-            [
-                Row("Ambiance", "GlobalAmbient"), Row("MainMusic", "Music"), Row("DerbyMusic", "Music"), Row("AnyButtonClick", "GlobalSound"),
-                Row("CashGain", "LocalSound"), Row("BuildTrigger", "LocalSound", 0.5f), Row("CarEngineLoopAmbient", "LocalAmbient"), Row("OrderTruckIdle", "LocalAmbient"),
-            ]),
-        });
+        _audio.AcquireGameData(
+            new SoundDataContainer
+            {
+                Audio = new([
+                    Row("Ambiance", "GlobalAmbient"),
+                    Row("MainMusic", "Music"),
+                    Row("DerbyMusic", "Music"),
+                    Row("AnyButtonClick", "GlobalSound"),
+                    Row("CashGain", "LocalSound"),
+                    Row("BuildTrigger", "LocalSound", 0.5f),
+                    Row("CarEngineLoopAmbient", "LocalAmbient"),
+                    Row("OrderTruckIdle", "LocalAmbient"),
+                ]),
+            }
+        );
         _audio.Init();
         Game.Frames();
     }
@@ -42,10 +49,24 @@ public sealed class AudioTests : GameTest
         AudioController.CallTrigger("AnyButtonClick");
         AudioController.CallTriggerAt("CashGain", "yard");
         AudioController.CallTriggerAt("CarEngineLoopAmbient", yard);
-        AudioController.CallTriggerWithDurationAt("BuildTrigger", yard, _bundle.GetAudioClipByName("BuildTrigger")!.Seconds / 2);
+        AudioController.CallTriggerWithDurationAt(
+            "BuildTrigger",
+            yard,
+            _bundle.GetAudioClipByName("BuildTrigger")!.Seconds / 2
+        );
         Game.Frames();
-        string[] expected = ["Ambiance1 GlobalAmbiance", "MainMusic1 MainMusicGroup", "AnyButtonClick GlobalOneShot", "CashGain MainWorldSFXGroup", "CarEngineLoopAmbient MainWorldSFXGroup"];
-        Assert.Equal(expected.Order(), _heard.Began.Select(voice => voice.Clip.Name + " " + voice.Group).Distinct().Order());
+        string[] expected =
+        [
+            "Ambiance1 GlobalAmbiance",
+            "MainMusic1 MainMusicGroup",
+            "AnyButtonClick GlobalOneShot",
+            "CashGain MainWorldSFXGroup",
+            "CarEngineLoopAmbient MainWorldSFXGroup",
+        ];
+        Assert.Equal(
+            expected.Order(),
+            _heard.Began.Select(voice => voice.Clip.Name + " " + voice.Group).Distinct().Order()
+        );
         Game.Run(0.6);
         Check("the late one, at double speed", _heard.Began[^1] is { Clip.Name: "BuildTrigger", Pitch: 2 });
 
@@ -98,16 +119,28 @@ public sealed class AudioTests : GameTest
         Assert.InRange(_heard.Began[^1].Volume, 0.75f, 0.85f); // from -140, the world at 0.79
     }
 
-    private static SoundData Row(string name, string type, float delay = 0) => new() { AudioID = name, AudioType = type, Trigger = name, Delay = delay };
+    private static SoundData Row(string name, string type, float delay = 0) =>
+        new()
+        {
+            AudioID = name,
+            AudioType = type,
+            Trigger = name,
+            Delay = delay,
+        };
 
     private sealed class Height : ICameraZoomListener, IGetCameraZoomInterval
     {
         public Action? Moved { get; private set; }
         public float CurrentZoom => -140;
+
         public (float Min, float Max) GetZoomInterval() => (-280, -40);
+
         public (float Zoom, float Lod) GetZoomRatio() => (0, 0);
+
         public void SetVisibilityListener(Action<bool> listener) { }
+
         public void SetLODListener(Action<bool> listener) { }
+
         public void SetZoomListener(Action listener) => Moved = listener;
     }
 }

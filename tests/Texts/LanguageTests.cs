@@ -9,8 +9,23 @@ public sealed class LanguageTests
 {
     private static readonly LocalizationData[] Words =
     [
-        new() { ItemID = "barn", ENText = "Barn", RUText = "Амбар", GrText = "Scheune", FrText = "Grange", EsText = "Granero", PtText = "Celeiro" },
-        new() { ItemID = "full", ENText = "Full: {0}", RUText = "Занято: {0}", GrText = "Voll: {0} {1}" },
+        new()
+        {
+            ItemID = "barn",
+            ENText = "Barn",
+            RUText = "Амбар",
+            GrText = "Scheune",
+            FrText = "Grange",
+            EsText = "Granero",
+            PtText = "Celeiro",
+        },
+        new()
+        {
+            ItemID = "full",
+            ENText = "Full: {0}",
+            RUText = "Занято: {0}",
+            GrText = "Voll: {0} {1}",
+        },
     ];
 
     [Theory]
@@ -20,7 +35,12 @@ public sealed class LanguageTests
     [InlineData("fr", "RUSSIAN", "Амбар", "russian")]
     [InlineData("fr", "klingon", "Grange", "french")]
     [InlineData("fr", "7", "Grange", "french")]
-    public void TheLanguageComesFromTheLastChoiceOrTheDevice(string device, string? saved, string text, string savedAfter)
+    public void TheLanguageComesFromTheLastChoiceOrTheDevice(
+        string device,
+        string? saved,
+        string text,
+        string savedAfter
+    )
     {
         using var game = Start(device, saved);
         Assert.Equal(text, LocalizationController.Localize("  barn "));
@@ -32,7 +52,11 @@ public sealed class LanguageTests
     {
         using var game = Start("en");
         int calls = 0;
-        LocalizationController.LocalizeOnDataLoaded(() => { if (++calls > 1) throw new InvalidOperationException("its view is gone"); });
+        LocalizationController.LocalizeOnDataLoaded(() =>
+        {
+            if (++calls > 1)
+                throw new InvalidOperationException("its view is gone");
+        });
         var label = new Rect("Title").Add(new Label());
         label.Node.Add(new TextLocalizationComponent("full") { Params = [3] });
         Assert.Equal("Full: 3", label.Text);
@@ -60,6 +84,13 @@ public sealed class LanguageTests
         preferences.Write("savedLanguage", saved);
         var file = new LocalizationGameData();
         file.SetDataForType(Words);
-        return new(() => { Assets.Add("Data/localizationData", () => Nrbf.Write(file)); Scenes.Define(0, "Empty", () => { }); }, new Device { Language = device, Preferences = preferences });
+        return new(
+            () =>
+            {
+                Assets.Add("Data/localizationData", () => Nrbf.Write(file));
+                Scenes.Define(0, "Empty", () => { });
+            },
+            new Device { Language = device, Preferences = preferences }
+        );
     }
 }

@@ -30,10 +30,29 @@ public sealed class NumberTests : GameTest
     public void OtherFormsRoundTheirOwnWay()
     {
         Assert.Equal(("12k", "14k"), (Utils.ShortStringWithDot(12_500), Utils.ShortStringWithDot(13_500)));
-        Assert.Equal(("2.3", "13", "1.2k"), (Utils.ShortStringAfter1K(2.3499, (1, 1000)), Utils.ShortStringAfter1K(12.96, (1, 1000)), Utils.ShortStringAfter1K(1234, (1, 1000))));
-        Assert.Equal(("999", "1000.5"), (Utils.ShortStringRoundOrFloorIfLessThanThousand(999.9), Utils.ShortStringRoundOrFloorIfLessThanThousand(1000.5)));
-        Assert.Equal((1.23, 1.24, 100, 123_000), (Utils.RoundNumber(1.2349), Utils.RoundNumber(1.235), Utils.RoundNumber(99.95), Utils.RoundNumber(123_456)));
-        Assert.Equal((12_300, 12_400, 7.13), (Utils.Round3dDigitInNumber(12_345), Utils.Round3dDigitInNumber(12_351), Utils.Round3dDigitInNumber(7.125)));
+        Assert.Equal(
+            ("2.3", "13", "1.2k"),
+            (
+                Utils.ShortStringAfter1K(2.3499, (1, 1000)),
+                Utils.ShortStringAfter1K(12.96, (1, 1000)),
+                Utils.ShortStringAfter1K(1234, (1, 1000))
+            )
+        );
+        Assert.Equal(
+            ("999", "1000.5"),
+            (
+                Utils.ShortStringRoundOrFloorIfLessThanThousand(999.9),
+                Utils.ShortStringRoundOrFloorIfLessThanThousand(1000.5)
+            )
+        );
+        Assert.Equal(
+            (1.23, 1.24, 100, 123_000),
+            (Utils.RoundNumber(1.2349), Utils.RoundNumber(1.235), Utils.RoundNumber(99.95), Utils.RoundNumber(123_456))
+        );
+        Assert.Equal(
+            (12_300, 12_400, 7.13),
+            (Utils.Round3dDigitInNumber(12_345), Utils.Round3dDigitInNumber(12_351), Utils.Round3dDigitInNumber(7.125))
+        );
     }
 
     [Theory]
@@ -52,7 +71,8 @@ public sealed class NumberTests : GameTest
     {
         var screen = new Rect("Screen");
         screen.Add(new Canvas());
-        foreach (var tag in Enums.TMPSprite.Values.Concat(Enums.TMPLootboxSprite.Values)) new Rect("Tag", screen) { Size = new(500, 100) }.Add(new Label { Text = tag });
+        foreach (var tag in Enums.TMPSprite.Values.Concat(Enums.TMPLootboxSprite.Values))
+            new Rect("Tag", screen) { Size = new(500, 100) }.Add(new Label { Text = tag });
         Assert.Equal(Enum.GetValues<Enums.TMPSpriteType>().Length, Enums.TMPSprite.Count);
         Assert.Empty(Ui.Faults(screen));
     }
@@ -79,10 +99,10 @@ public sealed class NumberTests : GameTest
         var pool = new ObjectPool<Node>(new(() => new Node("One")), 1);
         var first = pool.GetItem();
         Check("it comes switched off", !first.Active);
-Check("it comes switched off", pool.GetItem() == first);
+        Check("it comes switched off", pool.GetItem() == first);
         first.Active = true;
         Check("a busy one isn't given again", pool.GetItem() != first);
-Check("a busy one isn't given again", pool.Items.Count == 2);
+        Check("a busy one isn't given again", pool.Items.Count == 2);
         pool.DisableAll();
         Check("the oldest free one comes first", pool.GetItem() == first);
     }

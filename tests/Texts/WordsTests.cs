@@ -39,9 +39,17 @@ public sealed partial class WordsTests
     public void EveryTextIsWholeInSixLanguages()
     {
         Font.Main = new Font(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "Cantarell-ExtraBold.otf")));
-        var rows = Words.Read(Path.Combine(AppContext.BaseDirectory, "Texts")).Where(line => line.Length > 0).Select(line => line.Split('\t')).ToArray();
+        var rows = Words
+            .Read(Path.Combine(AppContext.BaseDirectory, "Texts"))
+            .Where(line => line.Length > 0)
+            .Select(line => line.Split('\t'))
+            .ToArray();
         Assert.Equal(["key", "place", .. Languages], rows[0]);
-        string[] faults = [.. rows.Skip(1).SelectMany(Faults), .. rows.CountBy(row => row[0]).Where(key => key.Value > 1).Select(key => key.Key + " stands there twice")];
+        string[] faults =
+        [
+            .. rows.Skip(1).SelectMany(Faults),
+            .. rows.CountBy(row => row[0]).Where(key => key.Value > 1).Select(key => key.Key + " stands there twice"),
+        ];
         Assert.True(faults.Length == 0, string.Join('\n', faults));
     }
 
@@ -49,10 +57,22 @@ public sealed partial class WordsTests
     [InlineData("barn\ttitle\tBarn\tАмбар\tScheune\tGrange\tGranero", "barn has 7 columns")]
     [InlineData("barn\ttitle\tBarn\tАмбар\t\tGrange\tGranero\tCeleiro", "barn de is missing")]
     [InlineData("barn\ttitle\tBarn\tАмбар\tBarn\tGrange\tGranero\tCeleiro", "barn de is the English text")]
-    [InlineData("full\tline\tFull: {0}\tЗанято: {0}\tVoll\tRempli\u00A0: {0}\tLleno: {0}\tCheio: {0}", "full de has other values than the English text")]
-    [InlineData("full\tline\tFull: {0}\tЗанято: {0}\tVoll: {0}\tRempli : {0}\tLleno: {0}\tCheio: {0}", "full fr may break before a mark")]
-    [InlineData("cars\tbutton\tCars\tМашины\tKraftfahrzeuge\tVéhicules\tVehículos\tCarros", "cars de is 2 letters too long")]
-    [InlineData("cars\tbutton\tCars\tМашины\t汽车\tVéhicules\tVehículos\tCarros", "cars de has no letter 汽 in the font")]
+    [InlineData(
+        "full\tline\tFull: {0}\tЗанято: {0}\tVoll\tRempli\u00A0: {0}\tLleno: {0}\tCheio: {0}",
+        "full de has other values than the English text"
+    )]
+    [InlineData(
+        "full\tline\tFull: {0}\tЗанято: {0}\tVoll: {0}\tRempli : {0}\tLleno: {0}\tCheio: {0}",
+        "full fr may break before a mark"
+    )]
+    [InlineData(
+        "cars\tbutton\tCars\tМашины\tKraftfahrzeuge\tVéhicules\tVehículos\tCarros",
+        "cars de is 2 letters too long"
+    )]
+    [InlineData(
+        "cars\tbutton\tCars\tМашины\t汽车\tVéhicules\tVehículos\tCarros",
+        "cars de has no letter 汽 in the font"
+    )]
     public void FaultsAreNamed(string row, string fault)
     {
         Font.Main = new Font(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "Cantarell-ExtraBold.otf")));
@@ -75,21 +95,36 @@ public sealed partial class WordsTests
         string english = row[2];
         foreach (var (i, language) in Languages.Index())
         {
-            string text = row[2 + i], here = key + " " + language;
+            string text = row[2 + i],
+                here = key + " " + language;
             if (text.Trim(' ').Length == 0)
             {
                 yield return here + " is missing";
                 continue;
             }
-            if (i > 0 && text == english && row[1] is not ("unit" or "name")) yield return here + " is the English text";
-            if (text == Words.AsInEnglish) text = english;
-            if (!Values().Matches(text).Select(value => value.Value).Order().SequenceEqual(Values().Matches(english).Select(value => value.Value).Order())) yield return here + " has other values than the English text";
+            if (i > 0 && text == english && row[1] is not ("unit" or "name"))
+                yield return here + " is the English text";
+            if (text == Words.AsInEnglish)
+                text = english;
+            if (
+                !Values()
+                    .Matches(text)
+                    .Select(value => value.Value)
+                    .Order()
+                    .SequenceEqual(Values().Matches(english).Select(value => value.Value).Order())
+            )
+                yield return here + " has other values than the English text";
             int over = text.Length - (i == 0 ? room.English : room.Other);
-            if (over > 0) yield return $"{here} is {over} letters too long";
-            if (row[1] == "note" && text.Sum(letter => Font.Main.Advance(letter)) > NoteWidth) yield return here + " would leave a word alone on a second line: " + text;
-            foreach (char letter in text.Replace('\u00A0', ' ').Where(letter => !Font.Main.Has(letter)).Distinct()) yield return $"{here} has no letter {letter} in the font";
-            if (text.Contains('\'') || text.Contains("  ") || text.Contains('"') && !text.Contains('<')) yield return here + " has typewriter marks";
-            if (language == "fr" && LooseMark().IsMatch(text)) yield return here + " may break before a mark";
+            if (over > 0)
+                yield return $"{here} is {over} letters too long";
+            if (row[1] == "note" && text.Sum(letter => Font.Main.Advance(letter)) > NoteWidth)
+                yield return here + " would leave a word alone on a second line: " + text;
+            foreach (char letter in text.Replace('\u00A0', ' ').Where(letter => !Font.Main.Has(letter)).Distinct())
+                yield return $"{here} has no letter {letter} in the font";
+            if (text.Contains('\'') || text.Contains("  ") || text.Contains('"') && !text.Contains('<'))
+                yield return here + " has typewriter marks";
+            if (language == "fr" && LooseMark().IsMatch(text))
+                yield return here + " may break before a mark";
         }
     }
 

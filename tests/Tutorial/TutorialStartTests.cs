@@ -8,7 +8,10 @@ public sealed class TutorialStartTests : StartTest
     [Fact]
     public void ANewGameHasItsLessonsBeforeIt()
     {
-var tutorial = Start().Require<ITutorialController>();
-Assert.All([TutorialStep.Stock, TutorialStep.Managers, TutorialStep.Derby, TutorialStep.Garage, TutorialStep.Tactic], step => Assert.False(tutorial.IsTutorialFinished(step)));
+        var tutorial = Start().Require<ITutorialController>();
+        Assert.All(
+            [TutorialStep.Stock, TutorialStep.Managers, TutorialStep.Derby, TutorialStep.Garage, TutorialStep.Tactic],
+            step => Assert.False(tutorial.IsTutorialFinished(step))
+        );
     }
 }

@@ -17,33 +17,45 @@ public sealed class AnimationTests : GameTest
         {
             var tent = new Node("Tent", root);
             tent.Add(new ClipPlayer { Default = new Clip("build", 5) });
-            return new() { Building = tent, ListToHide = [hidden], OverrideBuildingSpeed = own is not null, OverrideBuildingSpeedValue = own ?? 2 };
+            return new()
+            {
+                Building = tent,
+                ListToHide = [hidden],
+                OverrideBuildingSpeed = own is not null,
+                OverrideBuildingSpeedValue = own ?? 2,
+            };
         });
         int ended = 0;
         building.PlayBuild(() => ended++);
         building.AddOnEndUpgradeAnimCallback(() => ended++);
         Game.Run(seconds - 0.04);
         Check("hammers", building is { IsBuilding: true, Building.Active: true });
-Check("hammers", !hidden.Active);
-Check("hammers", ended == 0);
+        Check("hammers", !hidden.Active);
+        Check("hammers", ended == 0);
         Game.Run(0.14);
         Check("done, once", building is { IsBuilding: false, Building.Active: false });
-Check("done, once", hidden.Active);
-Check("done, once", ended == 2);
+        Check("done, once", hidden.Active);
+        Check("done, once", ended == 2);
     }
 
     [Fact]
     public void OldHandsLeaveFirstAndNewOnesComeLast()
     {
         var machine = new StateMachine().State("here").State("gone").On("depart", "gone").On("arrive", "here");
-        StatePlayer old = null!, young = null!;
+        StatePlayer old = null!,
+            young = null!;
         var building = Build(root =>
         {
             old = new Node("Old", new Node("Before")).Add(new StatePlayer { Machine = machine });
-young = new Node("New", root).Add(new StatePlayer { Machine = machine });
+            young = new Node("New", root).Add(new StatePlayer { Machine = machine });
             var tent = new Node("Tent", root);
             tent.Add(new ClipPlayer { Default = new Clip("build", 2) });
-            return new() { Building = tent, PreviousChars = old, CurrentChars = young };
+            return new()
+            {
+                Building = tent,
+                PreviousChars = old,
+                CurrentChars = young,
+            };
         });
         building.PlayBuild(null);
         Game.Run(0.4);
@@ -62,20 +74,23 @@ young = new Node("New", root).Add(new StatePlayer { Machine = machine });
     {
         var field = (FieldView)Assets.Require<Template<BaseFactoryView>>("Buildings/BaseField3").Make();
         var things = field.Node.GetBelow<FieldPropsRemove>()!;
-var bushes = field.Crop.Tree().Where(node => node.Name == "cane_stage3").ToArray();
+        var bushes = field.Crop.Tree().Where(node => node.Name == "cane_stage3").ToArray();
         field.SetViewLevel(0, false);
         field.SetViewLevel(1, true);
         Game.Run(0.3);
         Check("they jump, and nothing grows yet", things.Node.ActiveInTree);
-Check("they jump, and nothing grows yet", bushes.Length == 32);
-Check("they jump, and nothing grows yet", bushes.All(bush => bush.LocalScale == default));
+        Check("they jump, and nothing grows yet", bushes.Length == 32);
+        Check("they jump, and nothing grows yet", bushes.All(bush => bush.LocalScale == default));
         Game.Run(2.3);
         Check("everything is in its place", !things.Node.ActiveInTree);
-Check("everything is in its place", bushes.All(bush => bush.LocalScale == System.Numerics.Vector3.One));
+        Check("everything is in its place", bushes.All(bush => bush.LocalScale == System.Numerics.Vector3.One));
         field.SetViewLevel(2, true);
         Game.Run(0.3);
         Check("a better look leaves the field alone", !things.Node.ActiveInTree);
-Check("a better look leaves the field alone", bushes.All(bush => bush.LocalScale == System.Numerics.Vector3.One));
+        Check(
+            "a better look leaves the field alone",
+            bushes.All(bush => bush.LocalScale == System.Numerics.Vector3.One)
+        );
     }
 
     [Fact]
@@ -84,18 +99,20 @@ Check("a better look leaves the field alone", bushes.All(bush => bush.LocalScale
         FactoryProgressBar bar = null!;
         var building = Build(root =>
         {
-            bar = new Rect("Bar", root).Add(new FactoryProgressBar { Fill = new Rect("Fill", root).Add(new Image()), ResCount = 2 });
+            bar = new Rect("Bar", root).Add(
+                new FactoryProgressBar { Fill = new Rect("Fill", root).Add(new Image()), ResCount = 2 }
+            );
             return new() { FactoryProgressBar = bar };
         });
         int asked = 0;
         building.PlayWorkAnimation(0.2f, 10, () => ++asked > 3, 1);
         Game.Run(3.9);
         Check("half of the parts, four fifths of its time: 4 s", asked == 0);
-Check("half of the parts, four fifths of its time: 4 s", bar.Node.Active);
-Check("half of the parts, four fifths of its time: 4 s", bar.Fill.Fill is > 0.95f and < 1);
+        Check("half of the parts, four fifths of its time: 4 s", bar.Node.Active);
+        Check("half of the parts, four fifths of its time: 4 s", bar.Fill.Fill is > 0.95f and < 1);
         Game.Run(0.3);
         Check("it asks in every frame until it may go", asked == 4);
-Check("it asks in every frame until it may go", !bar.Node.Active);
+        Check("it asks in every frame until it may go", !bar.Node.Active);
     }
 
     [Fact]
@@ -104,27 +121,29 @@ Check("it asks in every frame until it may go", !bar.Node.Active);
         var station = (StationView)Assets.Require<Template<BaseFactoryView>>("Buildings/BaseLowStation1").Make();
         station.SetViewLevel(1, false);
         var unit = Assets.Require<Template<BaseResourceView>>("Goods/t1g1").Make(station.InPalletView.StackPoints[0]);
-        bool taken = false, placed = false;
+        bool taken = false,
+            placed = false;
         station.CurrentGPAnimations!.PlayTakeToStationAnimation(unit, () => taken = true);
         Game.Run(0.3);
         Check("on its way", unit.IsMovingFromPalletByTween);
-Check("on its way", !taken);
+        Check("on its way", !taken);
         Game.Run(0.7);
         Check("swallowed", taken);
-Check("swallowed", !unit.Node.Active);
-Check("swallowed", unit.Node.Parent is null);
-Check("swallowed", !unit.IsMovingFromPalletByTween);
+        Check("swallowed", !unit.Node.Active);
+        Check("swallowed", unit.Node.Parent is null);
+        Check("swallowed", !unit.IsMovingFromPalletByTween);
         var place = station.OutPalletView.StackPoints[3];
         station.CurrentGPAnimations.PlayPlaceToPalletAnimation(unit, place, () => placed = true);
         Game.Run(2);
         Check("and there", placed);
-Check("and there", unit.Node.Parent == place);
-Check("and there", System.Numerics.Vector3.Distance(unit.Node.Position, place.Position) < 0.01f);
+        Check("and there", unit.Node.Parent == place);
+        Check("and there", System.Numerics.Vector3.Distance(unit.Node.Position, place.Position) < 0.01f);
     }
 
-    private static GPAnimations Build(Func<Node, GPAnimations> make) => new Template<GPAnimations>(() =>
-    {
-        var root = new Node("Building");
-        return root.Add(make(root));
-    }).Make();
+    private static GPAnimations Build(Func<Node, GPAnimations> make) =>
+        new Template<GPAnimations>(() =>
+        {
+            var root = new Node("Building");
+            return root.Add(make(root));
+        }).Make();
 }

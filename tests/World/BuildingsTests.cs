@@ -21,7 +21,9 @@ public sealed class BuildingsTests : GameTest
         var data = GameDataBase.LoadFromResources<GameData.GameData>(GameDataBase.GameDataName);
         _goods = data.PrepareContainer<ResourceDataContainer>().ResourceData;
         _tables = data.PrepareContainer<FactoryDataContainer>();
-        new Node("Windows").Add(new FactoryWindowHolder { FactoryWindowPrefab = Assets.Require<Template<FactoryWindow>>("Windows/Factory") });
+        new Node("Windows").Add(
+            new FactoryWindowHolder { FactoryWindowPrefab = Assets.Require<Template<FactoryWindow>>("Windows/Factory") }
+        );
         Start();
     }
 
@@ -38,7 +40,10 @@ public sealed class BuildingsTests : GameTest
         _buildings.PurchaseFactory("BaseField2");
         Assert.Equal("BaseField1 bought, BaseField2 bought, BaseLowStation1 for sale", States());
         Assert.Equal(["bought BaseField2", "level BaseField2", "speed BaseField2", "unlocked res.t2g1"], _told);
-        Assert.Equal((0, 2, "BaseField2"), (_coins, _buildings.GetPurchasedFactoriesCount(), _buildings.GetLastPurchasedFactoryId()));
+        Assert.Equal(
+            (0, 2, "BaseField2"),
+            (_coins, _buildings.GetPurchasedFactoriesCount(), _buildings.GetLastPurchasedFactoryId())
+        );
     }
 
     /// <summary>2.718 ^ (2.8 + 0.06 L), and 40 x 1.19 ^ (g - 1).</summary>
@@ -71,7 +76,8 @@ public sealed class BuildingsTests : GameTest
 
         var tiers = _tables.FactoryMacrosData["BaseField1"];
         int last = tiers.LevelsCount;
-        for (int i = 0; i < last; i++) _buildings.SetQualityLevel(field, tiers[last].MicroCountRequired - 1);
+        for (int i = 0; i < last; i++)
+            _buildings.SetQualityLevel(field, tiers[last].MicroCountRequired - 1);
         Assert.Equal((last, tiers[last - 1].Total), (field.CurrentMacroLevel, field.CurrentMacroModTotal));
         _buildings.SetQualityLevel(field, tiers[last].MicroCountRequired);
         Assert.Equal((last, tiers[last].Total), (field.CurrentMacroLevel, field.CurrentMacroModTotal));
@@ -102,14 +108,26 @@ public sealed class BuildingsTests : GameTest
         _coins = 400;
         _buildings.PurchaseFactory("BaseField2");
         _coins = 1e6;
-        for (int i = 0; i < 30; i++) _buildings.IncreaseQualityLevel(_buildings.GetFactoryByID("BaseField2")!, 1);
-        for (int i = 0; i < 4; i++) _buildings.IncreaseGrowthLevel(_buildings.GetFactoryByID("BaseField1")!, 1);
+        for (int i = 0; i < 30; i++)
+            _buildings.IncreaseQualityLevel(_buildings.GetFactoryByID("BaseField2")!, 1);
+        for (int i = 0; i < 4; i++)
+            _buildings.IncreaseGrowthLevel(_buildings.GetFactoryByID("BaseField1")!, 1);
         _buildings.EnableNeonSign(true);
         Start(again: true);
         Assert.Equal("BaseField1 bought, BaseField2 bought, BaseLowStation1 for sale", States());
         var first = _buildings.GetFactoryByID("BaseField1")!;
-var second = _buildings.GetFactoryByID("BaseField2")!;
-        Assert.Equal((1, 5, 31, 2, 2f, true), (first.CurrentLevel, first.CurrentGrowthLevel, second.CurrentLevel, second.CurrentMacroLevel, second.CurrentMacroModTotal, _buildings.IsNeonOfferActive));
+        var second = _buildings.GetFactoryByID("BaseField2")!;
+        Assert.Equal(
+            (1, 5, 31, 2, 2f, true),
+            (
+                first.CurrentLevel,
+                first.CurrentGrowthLevel,
+                second.CurrentLevel,
+                second.CurrentMacroLevel,
+                second.CurrentMacroModTotal,
+                _buildings.IsNeonOfferActive
+            )
+        );
         _buildings.OnPrestigeChange();
         Start(again: true);
         Assert.Equal("BaseField1 bought, BaseField2 for sale, BaseLowStation1 locked", States());
@@ -127,48 +145,147 @@ var second = _buildings.GetFactoryByID("BaseField2")!;
         Assert.Equal(12 * _tables.Offers.NeonMod, _buildings.GetAllMods, 0.0001f);
         _coins = 0;
         _buildings.UtilizeResource(new Resource(ResourceType.ResType1, 1, "BaseField1", 1, 1), out double reward);
-        Assert.Equal(7 * _buildings.GetAllMods / _tables.GetResourceMarkup(ResourceType.ResType1, 1) * _tables.Utilize.UtilizeCoeff, reward, 0.001);
+        Assert.Equal(
+            7
+                * _buildings.GetAllMods
+                / _tables.GetResourceMarkup(ResourceType.ResType1, 1)
+                * _tables.Utilize.UtilizeCoeff,
+            reward,
+            0.001
+        );
         Assert.Equal(reward, _coins);
     }
 
-    private string States() => string.Join(", ", Chain.Select(id =>
-    {
-        var building = _buildings.GetFactoryByID(id)!;
-        var board = building.View.FactoryStatus!;
-        return id + (building.IsPurchased ? " bought" : board.UnlockedFactoryStatusPanel.Active && building.IsUnlocked ? " for sale" : board.LockedFactoryStatusPanel.Active ? " locked" : " bare");
-    }));
+    private string States() =>
+        string.Join(
+            ", ",
+            Chain.Select(id =>
+            {
+                var building = _buildings.GetFactoryByID(id)!;
+                var board = building.View.FactoryStatus!;
+                return id
+                    + (
+                        building.IsPurchased ? " bought"
+                        : board.UnlockedFactoryStatusPanel.Active && building.IsUnlocked ? " for sale"
+                        : board.LockedFactoryStatusPanel.Active ? " locked"
+                        : " bare"
+                    );
+            })
+        );
 
     private void Start(bool again = false, bool boosted = false)
     {
-        if (again) _db.Dispose();
-        if (again) ViewHolder.Reset();
-        if (again) new Node("Windows").Add(new FactoryWindowHolder { FactoryWindowPrefab = Assets.Require<Template<FactoryWindow>>("Windows/Factory") });
+        if (again)
+            _db.Dispose();
+        if (again)
+            ViewHolder.Reset();
+        if (again)
+            new Node("Windows").Add(
+                new FactoryWindowHolder
+                {
+                    FactoryWindowPrefab = Assets.Require<Template<FactoryWindow>>("Windows/Factory"),
+                }
+            );
         _db = new();
         var buildings = _buildings = new();
-        Func<object?[], object?> own = factory => { ((BaseFactory)factory[0]!).IsUnlocked = ((BaseFactory)factory[0]!).IsPurchased = true; return null; }, unlock = factory => ((BaseFactory)factory[0]!).IsUnlocked = true, price = _ => 7.0, income = _ => 100.0;
-        var fields = StandIn.For<IFieldController>(("SetPurchased", own), ("SetUnlocked", unlock), ("GetResourcePrice", price), ("GetIncome", income), ("InitFactory", _ => Register(id => new Field(_tables.FieldData[id], (FieldView)View(id), Good(_tables.FieldData[id].ResId), 4, 4, null, null), Chain[..2])));
-        var stations = StandIn.For<IStationController>(("SetPurchased", own), ("SetUnlocked", unlock), ("GetResourcePrice", price), ("GetIncome", income),
-            ("InitFactory", _ => Register(id => new Station(_tables.StationData[id], (StationView)View(id), Good(_tables.StationData[id].ResInId), Good(_tables.StationData[id].ResOutId), StandIn.For<IStationController>()), Chain[2..])));
-        var wallet = StandIn.For<ISoftCurrency>(("SoftAmount", _ => _coins), ("HasSoft", price => (double)price[0]! <= _coins), ("AddSoft", amount => _coins += (double)amount[0]!), ("TrySpendSoft", price =>
-        {
-            if ((double)price[0]! > _coins) return false;
-            _coins -= (double)price[0]!;
-            return true;
-        }
-        ));
-        var resources = StandIn.For<IResourceController>(("GetNextToUnlock", after => Array.Find(_goods, good => good.ResSeq == (int)after[0]! + 1)));
+        Func<object?[], object?> own =
+                factory =>
+                {
+                    ((BaseFactory)factory[0]!).IsUnlocked = ((BaseFactory)factory[0]!).IsPurchased = true;
+                    return null;
+                },
+            unlock = factory => ((BaseFactory)factory[0]!).IsUnlocked = true,
+            price = _ => 7.0,
+            income = _ => 100.0;
+        var fields = StandIn.For<IFieldController>(
+            ("SetPurchased", own),
+            ("SetUnlocked", unlock),
+            ("GetResourcePrice", price),
+            ("GetIncome", income),
+            (
+                "InitFactory",
+                _ =>
+                    Register(
+                        id => new Field(
+                            _tables.FieldData[id],
+                            (FieldView)View(id),
+                            Good(_tables.FieldData[id].ResId),
+                            4,
+                            4,
+                            null,
+                            null
+                        ),
+                        Chain[..2]
+                    )
+            )
+        );
+        var stations = StandIn.For<IStationController>(
+            ("SetPurchased", own),
+            ("SetUnlocked", unlock),
+            ("GetResourcePrice", price),
+            ("GetIncome", income),
+            (
+                "InitFactory",
+                _ =>
+                    Register(
+                        id => new Station(
+                            _tables.StationData[id],
+                            (StationView)View(id),
+                            Good(_tables.StationData[id].ResInId),
+                            Good(_tables.StationData[id].ResOutId),
+                            StandIn.For<IStationController>()
+                        ),
+                        Chain[2..]
+                    )
+            )
+        );
+        var wallet = StandIn.For<ISoftCurrency>(
+            ("SoftAmount", _ => _coins),
+            ("HasSoft", price => (double)price[0]! <= _coins),
+            ("AddSoft", amount => _coins += (double)amount[0]!),
+            (
+                "TrySpendSoft",
+                price =>
+                {
+                    if ((double)price[0]! > _coins)
+                        return false;
+                    _coins -= (double)price[0]!;
+                    return true;
+                }
+            )
+        );
+        var resources = StandIn.For<IResourceController>(
+            ("GetNextToUnlock", after => Array.Find(_goods, good => good.ResSeq == (int)after[0]! + 1))
+        );
         var holder = new ControllerHolder();
         var all = new Compositor(holder);
         all.AddController(fields, typeof(IFieldController));
         all.AddController(stations, typeof(IStationController));
         all.AddController(resources, typeof(IResourceController));
         all.AddController(wallet, typeof(ISoftCurrency));
-        all.AddController(StandIn.For<IResourceUnlockedListener>(("OnResourceUnlocked", good => { _told.Add("unlocked " + ((ResourceData)good[0]!).ResId); return null; })));
+        all.AddController(
+            StandIn.For<IResourceUnlockedListener>(
+                (
+                    "OnResourceUnlocked",
+                    good =>
+                    {
+                        _told.Add("unlocked " + ((ResourceData)good[0]!).ResId);
+                        return null;
+                    }
+                )
+            )
+        );
         all.AddController(StandIn.For<ICamera>(), typeof(ICamera));
-        all.AddController(StandIn.For<IADCampaign>(("IsActive", _ => boosted), ("GetAdMod", _ => 2f)), typeof(IADCampaign));
+        all.AddController(
+            StandIn.For<IADCampaign>(("IsActive", _ => boosted), ("GetAdMod", _ => 2f)),
+            typeof(IADCampaign)
+        );
         all.AddController(StandIn.For<IPrestige>(("GetPrestigeMod", _ => boosted ? 4 : 1)), typeof(IPrestige));
         all.AddController(StandIn.For<IAddCheatTab>(), typeof(IAddCheatTab));
-        all.AddController(StandIn.For<IGarageController>(("GetGlobalIncomeBonus", _ => boosted ? 1.5f : 1f)), typeof(IGarageController));
+        all.AddController(
+            StandIn.For<IGarageController>(("GetGlobalIncomeBonus", _ => boosted ? 1.5f : 1f)),
+            typeof(IGarageController)
+        );
         all.AddController(StandIn.For<IStationManagers>(), typeof(IStationManagers));
         all.AddController(StandIn.For<ITutorialController>(), typeof(ITutorialController));
         all.AddController(StandIn.For<IBuildingsController>(), typeof(IBuildingsController));
@@ -184,7 +301,8 @@ var second = _buildings.GetFactoryByID("BaseField2")!;
 
         object? Register(Func<string, BaseFactory> make, string[] ids)
         {
-            foreach (string id in ids) buildings.RegisterFactory(make(id));
+            foreach (string id in ids)
+                buildings.RegisterFactory(make(id));
             return null;
         }
         static BaseFactoryView View(string id) => Assets.Require<Template<BaseFactoryView>>("Buildings/" + id).Make();

@@ -13,7 +13,13 @@ public sealed class FactoryWindowTests : GameTest
     {
         var screen = new Rect("Windows");
         screen.Add(new Canvas { Order = 9 });
-        _holder = screen.Add(new FactoryWindowHolder { FactoryWindowPrefab = Assets.Require<Template<FactoryWindow>>("Windows/Factory"), BgBlock = new Node("Behind") });
+        _holder = screen.Add(
+            new FactoryWindowHolder
+            {
+                FactoryWindowPrefab = Assets.Require<Template<FactoryWindow>>("Windows/Factory"),
+                BgBlock = new Node("Behind"),
+            }
+        );
     }
 
     [Theory]
@@ -25,7 +31,10 @@ public sealed class FactoryWindowTests : GameTest
     {
         var window = Add("BaseField1");
         window.SetHarvestValues(level, 40, 16, 15.87f, 0.5f);
-        Assert.Equal(("Level " + level, next, "16.0s", "15.9s"), (window.GrowthSpeedCurrent.Text, window.GrowthSpeedNext.Text, window.CurrGrow.Text, window.NextGrow.Text));
+        Assert.Equal(
+            ("Level " + level, next, "16.0s", "15.9s"),
+            (window.GrowthSpeedCurrent.Text, window.GrowthSpeedNext.Text, window.CurrGrow.Text, window.NextGrow.Text)
+        );
     }
 
     [Fact]
@@ -36,13 +45,23 @@ public sealed class FactoryWindowTests : GameTest
         window.SetQualityValues(18, 25, 940, 2, 1, 0.7f, 4, false);
         window.SetGrowthValue(4.2);
         LocalizationController.SetCurrentLanguage(CurrentLanguage.Russian);
-        Assert.Equal(("Пшеничное поле", "12.3k/мин", "Уровень 18", "x4", "4.2с"), (window.FactoryHeaderId.Text, window.IncomeValueText.Text, window.CurrentLvl.Text, window.CurrentMacroTotal.Text, window.ProductionSpeed.Text));
+        Assert.Equal(
+            ("Пшеничное поле", "12.3k/мин", "Уровень 18", "x4", "4.2с"),
+            (
+                window.FactoryHeaderId.Text,
+                window.IncomeValueText.Text,
+                window.CurrentLvl.Text,
+                window.CurrentMacroTotal.Text,
+                window.ProductionSpeed.Text
+            )
+        );
     }
 
     [Fact]
     public void OneWindowIsOpenAtATime()
     {
-        FactoryWindow field = Add("BaseField1"), stock = Add("OrderStock");
+        FactoryWindow field = Add("BaseField1"),
+            stock = Add("OrderStock");
         Assert.Equal((true, false), (field.PurchaseDescHolder.Active, stock.PurchaseDescHolder.Active));
         _holder.OpenWindow("BaseField1");
         _holder.OpenWindow("OrderStock");
@@ -63,7 +82,16 @@ public sealed class FactoryWindowTests : GameTest
         var window = Add("BaseField1");
         window.SetHarvestGrowthMaxLvl(true);
         window.SetQualityValues(4000, 4000, 1, 1, 2, 1, 8, true);
-        Assert.Equal((false, true, 1f, false, true), (window.UpgradeGrowthMoneyButton.Node.Active, window.MaxLvlGrowth.Active, window.GrowProgress.Fill, window.UpgradeQualityMoneyButton.Node.Active, window.MaxLvlQuality.Active));
+        Assert.Equal(
+            (false, true, 1f, false, true),
+            (
+                window.UpgradeGrowthMoneyButton.Node.Active,
+                window.MaxLvlGrowth.Active,
+                window.GrowProgress.Fill,
+                window.UpgradeQualityMoneyButton.Node.Active,
+                window.MaxLvlQuality.Active
+            )
+        );
         window.SetHarvestGrowthMaxLvl(false);
         Assert.Equal((true, 1f), (window.UpgradeGrowthMoneyButton.Node.Active, window.GrowProgress.Fill));
     }

@@ -8,8 +8,26 @@ namespace Tests.World;
 /// <summary>A wheat field and a hen yard alone, with a garage that lets them grow faster.</summary>
 public sealed class FieldTests : GameTest
 {
-    private static readonly FieldData WheatRow = new() { FieldId = "BaseField1", ResId = "res.t1g1", BaseGrow = 10, BaseIncome = 6, ModIncome = 2, PriceMod = 3, HarvestTimer = 2, HarvestUp = 0.01f };
-    private static readonly FieldData HensRow = new() { FieldId = "BaseField2", ResId = "res.t2g1", BaseGrow = 20, BaseIncome = 9, HarvestTimer = 2, HarvestUp = 0.01f };
+    private static readonly FieldData WheatRow = new()
+    {
+        FieldId = "BaseField1",
+        ResId = "res.t1g1",
+        BaseGrow = 10,
+        BaseIncome = 6,
+        ModIncome = 2,
+        PriceMod = 3,
+        HarvestTimer = 2,
+        HarvestUp = 0.01f,
+    };
+    private static readonly FieldData HensRow = new()
+    {
+        FieldId = "BaseField2",
+        ResId = "res.t2g1",
+        BaseGrow = 20,
+        BaseIncome = 9,
+        HarvestTimer = 2,
+        HarvestUp = 0.01f,
+    };
 
     private DataBaseController _db = null!;
     private FieldController _fields = null!;
@@ -28,13 +46,15 @@ public sealed class FieldTests : GameTest
         var field = _fields.GetField("BaseField1")!;
         _fields.SetPurchased(field);
         var pack = field.HarvestPacks[0];
-        foreach (var point in pack.Points) point.HarvestResource();
+        foreach (var point in pack.Points)
+            point.HarvestResource();
         pack.Points[0].WaterResource();
-        for (int frame = 0; frame < 31; frame++) Frame();
+        for (int frame = 0; frame < 31; frame++)
+            Frame();
         Check("not yet", !pack.Points[0].IsReadyForHarvesting);
         Frame();
         Check("8 seconds of 10, since the garage helps", pack.Points[0].IsReadyForHarvesting);
-Check("8 seconds of 10, since the garage helps", !pack.Points[1].IsReadyToGrow);
+        Check("8 seconds of 10, since the garage helps", !pack.Points[1].IsReadyToGrow);
     }
 
     [Fact]
@@ -43,15 +63,17 @@ Check("8 seconds of 10, since the garage helps", !pack.Points[1].IsReadyToGrow);
         var field = _fields.GetField("BaseField1")!;
         _fields.SetPurchased(field);
         Check("the first harvest waits for cars", _calls == 1);
-Check("the first harvest waits for cars", field.GetReadyForHarvestingPacksCount() == 8);
+        Check("the first harvest waits for cars", field.GetReadyForHarvestingPacksCount() == 8);
         foreach (int number in new[] { 5, 2, 3 })
         {
-            foreach (var point in field.HarvestPacks[number].Points) point.HarvestResource();
-            if (number == 3) field.OccupyHarvestPack(3, "Truck1");
+            foreach (var point in field.HarvestPacks[number].Points)
+                point.HarvestResource();
+            if (number == 3)
+                field.OccupyHarvestPack(3, "Truck1");
             Frame();
         }
         Check("held packs wait until the car has left", field.GetVacantReadyForWateringPackId() == 5);
-Check("held packs wait until the car has left", field.GetWateringQueueId(field.HarvestPacks[3]) == -1);
+        Check("held packs wait until the car has left", field.GetWateringQueueId(field.HarvestPacks[3]) == -1);
         field.HarvestPacks[5].Points[0].WaterResource();
         field.RemoveFromWateringQueue(field.HarvestPacks[5]);
         Check("half a pack keeps its place", field.GetVacantReadyForWateringPackId() == 5);
@@ -61,15 +83,24 @@ Check("held packs wait until the car has left", field.GetWateringQueueId(field.H
         _db = new();
         Start();
         field = _fields.GetField("BaseField1")!;
-        Assert.Equal((5, 0, 1, "Truck1"), (field.GetVacantReadyForWateringPackId(), field.GetWateringQueueId(field.HarvestPacks[5]), field.GetWateringQueueId(field.HarvestPacks[2]), field.HarvestPacks[3].CarId));
+        Assert.Equal(
+            (5, 0, 1, "Truck1"),
+            (
+                field.GetVacantReadyForWateringPackId(),
+                field.GetWateringQueueId(field.HarvestPacks[5]),
+                field.GetWateringQueueId(field.HarvestPacks[2]),
+                field.HarvestPacks[3].CarId
+            )
+        );
         Check("water and ripeness too", field.HarvestPacks[5].Points[0].IsReadyToGrow);
-Check("water and ripeness too", field.HarvestPacks[0].IsPackReady());
+        Check("water and ripeness too", field.HarvestPacks[0].IsPackReady());
     }
 
     [Fact]
     public void CarsGoWhereFewestAre()
     {
-        Field wheat = _fields.GetField("BaseField1")!, hens = _fields.GetField("BaseField2")!;
+        Field wheat = _fields.GetField("BaseField1")!,
+            hens = _fields.GetField("BaseField2")!;
         Check("nothing is bought", _fields.GetFieldForHarvesting(null) is null);
         _fields.SetPurchased(wheat);
         _fields.SetPurchased(hens);
@@ -80,7 +111,10 @@ Check("water and ripeness too", field.HarvestPacks[0].IsPackReady());
             field.ReserveField(car);
             Check("it gets the same one again", _fields.GetFieldForHarvesting(car) == field);
         }
-        Assert.Equal((4, 4, null), (wheat.HarvestReserveCount, hens.HarvestReserveCount, _fields.GetFieldForHarvesting(cars[8])));
+        Assert.Equal(
+            (4, 4, null),
+            (wheat.HarvestReserveCount, hens.HarvestReserveCount, _fields.GetFieldForHarvesting(cars[8]))
+        );
     }
 
     [Fact]
@@ -93,7 +127,7 @@ Check("water and ripeness too", field.HarvestPacks[0].IsPackReady());
         field.AbandonHarvestPack(pack);
         Frame();
         Check("it asks for water", field.GetWateringQueueId(pack) == 0);
-Check("it asks for water", pack.IsVacant);
+        Check("it asks for water", pack.IsVacant);
     }
 
     [Fact]
@@ -105,11 +139,11 @@ Check("it asks for water", pack.IsVacant);
         int spot = shed.GetClosestToolpoint(car, true);
         var tool = shed.TakeTool(spot)!;
         Check("the third", shed.GetToolPlace(spot) == shed.ToolPlaces[2]);
-Check("the third", tool.ToolType == ToolType.Cutter);
-Check("the third", shed.GetFarthestToolpoint(car, false) == spot);
+        Check("the third", tool.ToolType == ToolType.Cutter);
+        Check("the third", shed.GetFarthestToolpoint(car, false) == spot);
         shed.ReturnTool(spot, tool);
         Check("it lies there again", tool.Node.Parent == shed.ToolPlaces[2].ToolPoint);
-Check("it lies there again", shed.GetClosestToolpoint(car, true) == spot);
+        Check("it lies there again", shed.GetClosestToolpoint(car, true) == spot);
     }
 
     [Theory]
@@ -120,8 +154,14 @@ Check("it lies there again", shed.GetClosestToolpoint(car, true) == spot);
     public void MinutesOfGrowthAreWhole(float seconds, int units)
     {
         WheatRow.BaseGrow = seconds + 2;
-        try { Assert.Equal(units, _fields.GetMinuteGrowth(_fields.GetField("BaseField1")!.Resource)); }
-        finally { WheatRow.BaseGrow = 10; }
+        try
+        {
+            Assert.Equal(units, _fields.GetMinuteGrowth(_fields.GetField("BaseField1")!.Resource));
+        }
+        finally
+        {
+            WheatRow.BaseGrow = 10;
+        }
     }
 
     private void Frame()
@@ -135,15 +175,44 @@ Check("it lies there again", shed.GetClosestToolpoint(car, true) == spot);
     private void Start()
     {
         ViewHolder.Reset();
-        foreach (string id in new[] { "BaseField1", "BaseField2" }) Assets.Require<Template<BaseFactoryView>>("Buildings/" + id).Make();
-        ResourceData[] goods = [new() { ResId = "res.t1g1", ResType = 1, Grade = 1 }, new() { ResId = "res.t2g1", ResType = 2, Grade = 1 }];
+        foreach (string id in new[] { "BaseField1", "BaseField2" })
+            Assets.Require<Template<BaseFactoryView>>("Buildings/" + id).Make();
+        ResourceData[] goods =
+        [
+            new()
+            {
+                ResId = "res.t1g1",
+                ResType = 1,
+                Grade = 1,
+            },
+            new()
+            {
+                ResId = "res.t2g1",
+                ResType = 2,
+                Grade = 1,
+            },
+        ];
         _fields = new();
-        _fields.GetControllers(new Nobody(
-            StandIn.For<IResourceController>(("GetDataById", id => Array.Find(goods, good => good.ResId == (string)id[0]!))),
-            StandIn.For<IFactoryController>(), new BundleController(),
-            StandIn.For<IGarageController>(("GetGrowthBonus", _ => 2f)),
-            StandIn.For<IWorkController>(("ResetWork", _ => { _calls++; return null; }
-        ))));
+        _fields.GetControllers(
+            new Nobody(
+                StandIn.For<IResourceController>(
+                    ("GetDataById", id => Array.Find(goods, good => good.ResId == (string)id[0]!))
+                ),
+                StandIn.For<IFactoryController>(),
+                new BundleController(),
+                StandIn.For<IGarageController>(("GetGrowthBonus", _ => 2f)),
+                StandIn.For<IWorkController>(
+                    (
+                        "ResetWork",
+                        _ =>
+                        {
+                            _calls++;
+                            return null;
+                        }
+                    )
+                )
+            )
+        );
         _fields.AcquireDatabase(_db);
         _fields.AcquireGameData(new FieldDataContainer { FieldData = new([WheatRow, HensRow]) });
         _fields.InitFactory();

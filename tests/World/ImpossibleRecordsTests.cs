@@ -21,42 +21,82 @@ public sealed class ImpossibleRecordsTests : IDisposable
         var controllers = Open();
         controllers.Require<ISoftCurrency>().AddSoft(1e6);
         var buildings = controllers.Require<IFactoryController>();
-        foreach (string id in new[] { "BaseField2", "BaseLowStation1" }) buildings.PurchaseFactory(id);
+        foreach (string id in new[] { "BaseField2", "BaseLowStation1" })
+            buildings.PurchaseFactory(id);
         var storages = controllers.Require<IStorageController>();
         storages.ProcessOrderStockClicked();
         ((StorageController)storages).AddProductPackMax("HubStock");
         _game.Run(2);
         controllers.Require<IGameSaver>().SaveAll();
         var db = controllers.Require<IDataBase>();
-        Spoil<FactorySnapshot>(db, "FactorySnapshots", all => all[1].CurrentQualityLevel = all[1].CurrentMacro = -5, all => all[2].CurrentGrowthLevel = 999999, all => all[0].ID = "BaseField1");
-        Spoil<FieldSnapshot>(db, "FieldSnapshots", all =>
-        {
-            var field = all[0];
-            field.ToolShedSnapshot!.TakenToolsIds = [-1, 99];
-            field.ToolShedSnapshot.CarSpotsSnapshots!.Snapshots = [new() { ID = -4, CarId = "Gerald", IsOccupied = true }];
-            field.HarvestPackSnapshots![0].ID = -1;
-            field.HarvestPackSnapshots[1].ID = 99;
-            field.HarvestPackSnapshots[2].ResourceSnapshots![0] = new() { GrowProgress = float.NaN, CurrentGrowTime = float.NaN, IsReadyToGrow = true };
-            field.HarvestingCarsIds = ["Gerald"];
-            field.WateringCarsIds = null;
-        });
-        Spoil<StationSnapshot>(db, "StationSnapshots", all =>
-        {
-            var mill = all[0];
-            mill.InResources = [.. Enumerable.Repeat(new ResourceSnapshot { ResourceType = ResourceType.ResType1, Grade = 1 }, 500)];
-            mill.OutResources = [new() { ResourceType = (ResourceType)9, Grade = -3 }];
-            mill.InSpotsSnapshots = null;
-            mill.TransformProcessIndex = 77;
-mill.SavedWorkProgress = float.NaN;
-mill.TransformEndTime = GameTime.Now;
-        });
-        Spoil<StorageSnapshot>(db, "StorageSnapshots", all =>
-        {
-            var pallets = all[0].PalletSnapshots!;
-            pallets[1].ID = "res.t9g9";
-            pallets[0].Resources = [.. Enumerable.Repeat(new ResourceSnapshot { ResourceType = (ResourceType)9 }, 500), .. pallets[0].Resources!, .. pallets[0].Resources!];
-            pallets[0].LoadingCarIds = ["Gerald", "Gerald"];
-        });
+        Spoil<FactorySnapshot>(
+            db,
+            "FactorySnapshots",
+            all => all[1].CurrentQualityLevel = all[1].CurrentMacro = -5,
+            all => all[2].CurrentGrowthLevel = 999999,
+            all => all[0].ID = "BaseField1"
+        );
+        Spoil<FieldSnapshot>(
+            db,
+            "FieldSnapshots",
+            all =>
+            {
+                var field = all[0];
+                field.ToolShedSnapshot!.TakenToolsIds = [-1, 99];
+                field.ToolShedSnapshot.CarSpotsSnapshots!.Snapshots =
+                [
+                    new()
+                    {
+                        ID = -4,
+                        CarId = "Gerald",
+                        IsOccupied = true,
+                    },
+                ];
+                field.HarvestPackSnapshots![0].ID = -1;
+                field.HarvestPackSnapshots[1].ID = 99;
+                field.HarvestPackSnapshots[2].ResourceSnapshots![0] = new()
+                {
+                    GrowProgress = float.NaN,
+                    CurrentGrowTime = float.NaN,
+                    IsReadyToGrow = true,
+                };
+                field.HarvestingCarsIds = ["Gerald"];
+                field.WateringCarsIds = null;
+            }
+        );
+        Spoil<StationSnapshot>(
+            db,
+            "StationSnapshots",
+            all =>
+            {
+                var mill = all[0];
+                mill.InResources =
+                [
+                    .. Enumerable.Repeat(new ResourceSnapshot { ResourceType = ResourceType.ResType1, Grade = 1 }, 500),
+                ];
+                mill.OutResources = [new() { ResourceType = (ResourceType)9, Grade = -3 }];
+                mill.InSpotsSnapshots = null;
+                mill.TransformProcessIndex = 77;
+                mill.SavedWorkProgress = float.NaN;
+                mill.TransformEndTime = GameTime.Now;
+            }
+        );
+        Spoil<StorageSnapshot>(
+            db,
+            "StorageSnapshots",
+            all =>
+            {
+                var pallets = all[0].PalletSnapshots!;
+                pallets[1].ID = "res.t9g9";
+                pallets[0].Resources =
+                [
+                    .. Enumerable.Repeat(new ResourceSnapshot { ResourceType = (ResourceType)9 }, 500),
+                    .. pallets[0].Resources!,
+                    .. pallets[0].Resources!,
+                ];
+                pallets[0].LoadingCarIds = ["Gerald", "Gerald"];
+            }
+        );
         Spoil<WaterStationSnapshot>(db, "WaterStationsSnapshots", all => all[0].RefillingCarsIds = ["Gerald"]);
         new DbValue<double>(db, "SoftValue").Save(double.NaN);
         _game.Host.Frame(0.001); // writes it
@@ -75,14 +115,19 @@ mill.TransformEndTime = GameTime.Now;
         var stored = controllers.Require<IStorageController>().HubStock!.GetStoredResources().ToArray();
         Assert.True(stored.Length > 5 && Array.TrueForAll(stored, unit => Enum.IsDefined(unit.ResourceType)));
         Assert.Equal(3, controllers.Require<IFactoryController>().GetPurchasedFactoriesCount());
-        Assert.DoesNotContain(_game.Get<FieldView>().HarvestPacks.SelectMany(pack => pack.Points), point => float.IsNaN(point.GrowProgress + point.CurrentGrowTime));
+        Assert.DoesNotContain(
+            _game.Get<FieldView>().HarvestPacks.SelectMany(pack => pack.Points),
+            point => float.IsNaN(point.GrowProgress + point.CurrentGrowTime)
+        );
     }
 
-    private static void Spoil<T>(IDataBase db, string key, params Action<T[]>[] how) where T : BaseSnapshot<string>, new()
+    private static void Spoil<T>(IDataBase db, string key, params Action<T[]>[] how)
+        where T : BaseSnapshot<string>, new()
     {
         var value = new DbValue<BaseSnapshots<T, string>?>(db, key);
         value.Value!.Snapshots = [.. value.Value.Snapshots, new() { ID = "Atlantis" }];
-        foreach (var one in how) one(value.Value.Snapshots);
+        foreach (var one in how)
+            one(value.Value.Snapshots);
         value.Save();
     }
 

@@ -13,7 +13,9 @@ public interface IBusyManager : IStorageManager, IAutomatingManager;
 /// </summary>
 internal sealed class OrderBench : IDisposable
 {
-    private readonly GameData.GameData _data = GameDataBase.LoadFromResources<GameData.GameData>(GameDataBase.GameDataName);
+    private readonly GameData.GameData _data = GameDataBase.LoadFromResources<GameData.GameData>(
+        GameDataBase.GameDataName
+    );
     private readonly Headless _game;
     private readonly ResourceController _resources = new();
     private DataBaseController _db = new();
@@ -22,7 +24,7 @@ internal sealed class OrderBench : IDisposable
     public OrderBench(Headless game, bool withTrucks = false)
     {
         _game = game;
-WithTrucks = withTrucks;
+        WithTrucks = withTrucks;
         var bundle = new BundleController();
         var pools = new ResourcePoolController();
         _resources.GetControllers(new Nobody(bundle, pools));
@@ -31,7 +33,15 @@ WithTrucks = withTrucks;
         var view = new Template<StorageView>(() =>
         {
             var root = new Node("OrderStock");
-            return root.Add(new StorageView { Id = "OrderStock", PathNodes = [], CameraPos = default, Pallets = [Pallet(root, "res.t1g1"), Pallet(root, "res.t2g1")] });
+            return root.Add(
+                new StorageView
+                {
+                    Id = "OrderStock",
+                    PathNodes = [],
+                    CameraPos = default,
+                    Pallets = [Pallet(root, "res.t1g1"), Pallet(root, "res.t2g1")],
+                }
+            );
         }).Make();
         Stock = new Storage("OrderStock", view, 200, _resources, null, null);
         Start();
@@ -45,10 +55,12 @@ WithTrucks = withTrucks;
     public int Coffee { get; set; }
     public int Bolts { get; set; }
     public int City { get; set; } = 1;
+
     /// <summary>Of whom VIP clients have heard.</summary>
     public bool KnowsManagers { get; set; }
     public bool HasBusyManager { get; set; }
     public double TimeModifier { get; set; }
+
     /// <summary>Buildings that stand, by what they make.</summary>
     public HashSet<string> Bought { get; } = ["res.t1g1", "res.t2g1"];
     public List<string> Told { get; } = [];
@@ -58,7 +70,8 @@ WithTrucks = withTrucks;
     public void Fill(string resId, int count)
     {
         var good = Array.Find(Goods, good => good.ResId == resId)!;
-        for (int i = 0; i < count; i++) Stock.TryGive(new(good.ResourceType, good.Grade, "", 1, 1), good, out _, withAudio: false);
+        for (int i = 0; i < count; i++)
+            Stock.TryGive(new(good.ResourceType, good.Grade, "", 1, 1), good, out _, withAudio: false);
     }
 
     /// <summary>So many ticks, that many seconds apart.</summary>
@@ -78,15 +91,18 @@ WithTrucks = withTrucks;
         var window = Orders.OrdersWindow!.NewOrders;
         window.SelectOrder(index);
         var order = window.CurrentSelectedOrder!;
-        if (isDouble) window.OrderPanel.AcceptOrderDoubleRewardButton.onClick.Raise();
-        else window.AcceptOrderButton.Clicked.Raise();
+        if (isDouble)
+            window.OrderPanel.AcceptOrderDoubleRewardButton.onClick.Raise();
+        else
+            window.AcceptOrderButton.Clicked.Raise();
         return order;
     }
 
     /// <summary>The next start of the game. Killed: only what was saved is known.</summary>
     public void Restart(bool killed = false)
     {
-        if (!killed) Orders.Save();
+        if (!killed)
+            Orders.Save();
         _db.Dispose();
         _db = new();
         Start();
@@ -95,32 +111,74 @@ WithTrucks = withTrucks;
     private void Start()
     {
         ViewHolder.Reset();
-        foreach (var old in Scenes.Active.Roots.Where(root => root.Name == "Screen of orders").ToArray()) old.Destroy();
+        foreach (var old in Scenes.Active.Roots.Where(root => root.Name == "Screen of orders").ToArray())
+            old.Destroy();
         var screen = new Rect("Screen of orders");
         screen.Add(new Canvas());
         var window = Assets.Require<Template<OrdersWindow>>("Windows/Orders").Make(screen);
         window.SetPanelHolder(null);
         window.Initialize();
         var manager = HasBusyManager
-            ? StandIn.For<IBusyManager>(("IsAutomated", _ => true), ("CanBeAutomated", _ => true), ("OrderCooldown", _ => 180), ("OrderResourceCount", _ => 6), ("IncomeModifier", _ => 0.7), ("NameID", _ => "name.storage.managers"))
+            ? StandIn.For<IBusyManager>(
+                ("IsAutomated", _ => true),
+                ("CanBeAutomated", _ => true),
+                ("OrderCooldown", _ => 180),
+                ("OrderResourceCount", _ => 6),
+                ("IncomeModifier", _ => 0.7),
+                ("NameID", _ => "name.storage.managers")
+            )
             : StandIn.For<IStorageManager>(("NameID", _ => "name.storage.managers"));
         var holder = new Nobody(
-            _resources, manager,
+            _resources,
+            manager,
             StandIn.For<ISoftCurrency>(("AddSoft", amount => Coins += (double)amount[0]!)),
             StandIn.For<IHardCurrency>(("TrySpendHard", call => Tell("crystals " + call[3]) is null)),
             StandIn.For<IManagerPointCurrency>(("AddManagerPointCurrency", call => Coffee += (int)call[3]!)),
             StandIn.For<ITruckPartsResourceCurrency>(("AddTruckPartsCurrency", call => Bolts += (int)call[3]!)),
-            StandIn.For<IStorageController>(("OrderStock", _ => Stock), ("OrderStockId", _ => "OrderStock"), ("GetEstimatedCostByType", type => 10.0 * Stock.ResourceCount((ResourceType)type[1]!))),
-            StandIn.For<IStationController>(("GetHighestGradeOfType", type => Goods.Where(good => good.Grade > 1 && good.ResourceType == (ResourceType)type[0]! && Bought.Contains(good.ResId)).FirstOrDefault())),
-            StandIn.For<IFactoryController>(("GetResourcePrice", _ => 10.0), ("IsResourceTypeAvailable", _ => true), ("IsFactoryPurchased", good => Bought.Contains(((ResourceData)good[0]!).ResId))),
-            StandIn.For<ITutorialController>(("IsTutorialFinished", step => (TutorialStep)step[0]! != TutorialStep.Managers || KnowsManagers), ("IsOrderTutorialFinished", _ => true)),
+            StandIn.For<IStorageController>(
+                ("OrderStock", _ => Stock),
+                ("OrderStockId", _ => "OrderStock"),
+                ("GetEstimatedCostByType", type => 10.0 * Stock.ResourceCount((ResourceType)type[1]!))
+            ),
+            StandIn.For<IStationController>(
+                (
+                    "GetHighestGradeOfType",
+                    type =>
+                        Goods
+                            .Where(good =>
+                                good.Grade > 1
+                                && good.ResourceType == (ResourceType)type[0]!
+                                && Bought.Contains(good.ResId)
+                            )
+                            .FirstOrDefault()
+                )
+            ),
+            StandIn.For<IFactoryController>(
+                ("GetResourcePrice", _ => 10.0),
+                ("IsResourceTypeAvailable", _ => true),
+                ("IsFactoryPurchased", good => Bought.Contains(((ResourceData)good[0]!).ResId))
+            ),
+            StandIn.For<ITutorialController>(
+                ("IsTutorialFinished", step => (TutorialStep)step[0]! != TutorialStep.Managers || KnowsManagers),
+                ("IsOrderTutorialFinished", _ => true)
+            ),
             StandIn.For<IStorageManagers>(("StorageManager", _ => manager)),
-            StandIn.For<ISalesManagers>(("GetActiveSalesManagers", _ => Array.Empty<ISalesManager>()), ("GetActiveSalesManager", type => StandIn.For<ISalesManager>(("Modifier", _ => (SaleManagerType)type[0]! == SaleManagerType.Time ? TimeModifier : 1)))),
+            StandIn.For<ISalesManagers>(
+                ("GetActiveSalesManagers", _ => Array.Empty<ISalesManager>()),
+                (
+                    "GetActiveSalesManager",
+                    type =>
+                        StandIn.For<ISalesManager>(
+                            ("Modifier", _ => (SaleManagerType)type[0]! == SaleManagerType.Time ? TimeModifier : 1)
+                        )
+                )
+            ),
             StandIn.For<ILootboxes>(("FreelootboxID", _ => "FreeLootbox"), ("Open", call => Tell("box " + call[0]))),
             StandIn.For<IPrestige>(("CurrentPrestige", _ => City)),
             StandIn.For<IVipClub>(("VIPMod", _ => 1f)),
             StandIn.For<IAnalyticsController>(("OnOrderCompleted", kind => Tell((string)kind[0]!))),
-            WithTrucks ? new BundleController() : StandIn.For<IBundleController>());
+            WithTrucks ? new BundleController() : StandIn.For<IBundleController>()
+        );
         Orders = new();
         Orders.GetControllers(holder);
         Orders.AcquireDatabase(_db);
@@ -141,5 +199,6 @@ WithTrucks = withTrucks;
         return null;
     }
 
-    private static PalletView Pallet(Node root, string resId) => new Node(resId, root).Add(new PalletView { ResId = resId, StackPoints = [new("Place", root)] });
+    private static PalletView Pallet(Node root, string resId) =>
+        new Node(resId, root).Add(new PalletView { ResId = resId, StackPoints = [new("Place", root)] });
 }

@@ -14,16 +14,35 @@ public sealed class OrderListTests : ScreenTest
         panel.SetPanelHolder(null);
         panel.Initialize();
         OrderPanel[] orders = [Build(Order), Build(Order)];
-        foreach (var order in orders) panel.AddOrderPanel(order);
-        Assert.Equal((orders[0], orders[1], null), (panel.GetFirstEmptyOrderPanel(), panel.GetFirstEmptyOrderPanel(), panel.GetFirstEmptyOrderPanel()));
+        foreach (var order in orders)
+            panel.AddOrderPanel(order);
+        Assert.Equal(
+            (orders[0], orders[1], null),
+            (panel.GetFirstEmptyOrderPanel(), panel.GetFirstEmptyOrderPanel(), panel.GetFirstEmptyOrderPanel())
+        );
         panel.SetOrderPanelEmpty(orders[0]);
-        Assert.Equal((1, orders[0], null, orders[0]), (panel.GetOrderPanelIndex(orders[0]), panel.GetOrderPanel(1), panel.GetOrderPanel(2), panel.GetFirstEmptyOrderPanel()));
+        Assert.Equal(
+            (1, orders[0], null, orders[0]),
+            (
+                panel.GetOrderPanelIndex(orders[0]),
+                panel.GetOrderPanel(1),
+                panel.GetOrderPanel(2),
+                panel.GetFirstEmptyOrderPanel()
+            )
+        );
         Assert.Equal(orders[0].Node, panel.Content.Children[^1]);
 
         orders[1].SetCanLoad();
         Check("it can be sent", orders[1] is { FinishOrderButton.Interactable: true, CompleteGO.Active: false });
         panel.SetOrderPanelCompleted(orders[1]);
-        Assert.Equal((false, true, "Send off"), (orders[1].FinishOrderButton.Node.Active, orders[1].CompleteGO.Active, panel.UpdateOrdersButton.Node.Get<Label>()!.Text));
+        Assert.Equal(
+            (false, true, "Send off"),
+            (
+                orders[1].FinishOrderButton.Node.Active,
+                orders[1].CompleteGO.Active,
+                panel.UpdateOrdersButton.Node.Get<Label>()!.Text
+            )
+        );
 
         panel.SetWaitPanelActive(true);
         panel.SetTotalWaitTime(100);
@@ -48,44 +67,65 @@ public sealed class OrderListTests : ScreenTest
     {
         var root = new Rect("Orders") { Active = false };
         var update = Place("Update", root);
-        return root.Add(new OrdersPanel
-        {
-            Content = Place("Content", root),
-            WaitPanel = Place("Wait", root),
-            OrderPanelHolder = Place("Holder", root),
-            WaitText = Place("Time", root).Add(new Label()),
-            OrdersOnmywayText = Place("Coming", root),
-            WaitHolder = Place("Ways", root),
-            UpdateOrdersButton = update.Add(new Button()),
-            UpdateOrdersLocalizator = update.Add(new TextLocalizationComponent("orders.getnew01", update.Add(new Label()))),
-            RewardSkipButton = Place("Video", root).Add(new RewardAdButton()),
-            HardSkipButton = Place("Price", root).Add(new HardMoneyButton()),
-            OrderBtnImg = update.Add(new Image()),
-            ProgressSlider = Place("Progress", root).Add(new Slider()),
-        });
+        return root.Add(
+            new OrdersPanel
+            {
+                Content = Place("Content", root),
+                WaitPanel = Place("Wait", root),
+                OrderPanelHolder = Place("Holder", root),
+                WaitText = Place("Time", root).Add(new Label()),
+                OrdersOnmywayText = Place("Coming", root),
+                WaitHolder = Place("Ways", root),
+                UpdateOrdersButton = update.Add(new Button()),
+                UpdateOrdersLocalizator = update.Add(
+                    new TextLocalizationComponent("orders.getnew01", update.Add(new Label()))
+                ),
+                RewardSkipButton = Place("Video", root).Add(new RewardAdButton()),
+                HardSkipButton = Place("Price", root).Add(new HardMoneyButton()),
+                OrderBtnImg = update.Add(new Image()),
+                ProgressSlider = Place("Progress", root).Add(new Slider()),
+            }
+        );
     }
 
     private static OrderPanel Order()
     {
         var root = new Rect("Order");
-        return root.Add(new OrderPanel
-        {
-            ResourceStripsHolder = Place("Strips", root),
-            ResourceStripPrefab = new(Strip),
-            RewardStrip = Place("Reward", root).Add(new RewardStrip { RewardText = Place("Text", root).Add(new Label()), RewardIcon = Place("Icon", root).Add(new Image()) }),
-            FinishOrderButton = Place("Finish", root).Add(new Button()),
-            Header = Place("Header", root).Add(new Image()),
-            BoxImg = Place("Box", root).Add(new Image()),
-            CompleteHolderTxt = Place("Done", root),
-            ActiveGO = Place("Active", root),
-            CompleteGO = Place("Complete", root),
-        });
+        return root.Add(
+            new OrderPanel
+            {
+                ResourceStripsHolder = Place("Strips", root),
+                ResourceStripPrefab = new(Strip),
+                RewardStrip = Place("Reward", root)
+                    .Add(
+                        new RewardStrip
+                        {
+                            RewardText = Place("Text", root).Add(new Label()),
+                            RewardIcon = Place("Icon", root).Add(new Image()),
+                        }
+                    ),
+                FinishOrderButton = Place("Finish", root).Add(new Button()),
+                Header = Place("Header", root).Add(new Image()),
+                BoxImg = Place("Box", root).Add(new Image()),
+                CompleteHolderTxt = Place("Done", root),
+                ActiveGO = Place("Active", root),
+                CompleteGO = Place("Complete", root),
+            }
+        );
     }
 
     private static ResourceStrip Strip()
     {
         var root = new Rect("Strip");
-        return root.Add(new ResourceStrip { ResourceIcon = root.Add(new Image()), ResourceCount = root.Add(new Label()), CanLoadColor = new(0, 1, 0), CantLoadColor = new(1, 0, 0) });
+        return root.Add(
+            new ResourceStrip
+            {
+                ResourceIcon = root.Add(new Image()),
+                ResourceCount = root.Add(new Label()),
+                CanLoadColor = new(0, 1, 0),
+                CantLoadColor = new(1, 0, 0),
+            }
+        );
     }
 
     private static Rect Place(string name, Node root) => new(name, root);

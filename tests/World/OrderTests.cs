@@ -32,8 +32,14 @@ public sealed class OrderTests : GameTest
         bench.Tick();
         var offers = bench.Orders.OrdersWindow!.NewOrders.CurrentOrders;
         Assert.Equal([count, count, count], offers.Select(order => order.ResourceCount));
-        Assert.Equal([148 * count, 222 * count, 148 * count], offers.Select(order => (int)Math.Round(order.SoftCurrencyReward * 10)));
-        Assert.Equal([(3, false, 1), (3, true, 2), (3, false, 3)], offers.Select(order => (order.ManagerPointsReward, order.IsGoodDeal, order.PortraitIndex)));
+        Assert.Equal(
+            [148 * count, 222 * count, 148 * count],
+            offers.Select(order => (int)Math.Round(order.SoftCurrencyReward * 10))
+        );
+        Assert.Equal(
+            [(3, false, 1), (3, true, 2), (3, false, 3)],
+            offers.Select(order => (order.ManagerPointsReward, order.IsGoodDeal, order.PortraitIndex))
+        );
     }
 
     /// <summary>
@@ -46,20 +52,34 @@ public sealed class OrderTests : GameTest
         bench.Fill("res.t1g1", 10);
         bench.Fill("res.t2g1", 10);
         Assert.Equal("VipOrder ResType1, DefaultOrder ResType2 deal, DefaultOrder ResType1", Offered(0, 0));
-        Assert.Equal("DefaultOrder ResType2, DefaultOrder ResType1 deal, DefaultOrder ResType2", Offered(NoVip, SlotTwo));
+        Assert.Equal(
+            "DefaultOrder ResType2, DefaultOrder ResType1 deal, DefaultOrder ResType2",
+            Offered(NoVip, SlotTwo)
+        );
         bench.City = 3;
         bench.Restart();
         Assert.Equal("VipOrder ResType1, GarageOrder ResType2, DefaultOrder ResType1 deal", Offered(0, 0));
-        Assert.Equal("DefaultOrder ResType2 deal, GarageOrder ResType1, DefaultOrder ResType2", Offered(NoVip, SlotTwo, 0));
+        Assert.Equal(
+            "DefaultOrder ResType2 deal, GarageOrder ResType1, DefaultOrder ResType2",
+            Offered(NoVip, SlotTwo, 0)
+        );
         var garage = bench.Orders.OrdersWindow!.NewOrders.CurrentOrders[1];
-        Assert.Equal((2, false), (garage.ManagerPointsReward, garage.RewardString.Contains("lead", StringComparison.Ordinal)));
+        Assert.Equal(
+            (2, false),
+            (garage.ManagerPointsReward, garage.RewardString.Contains("lead", StringComparison.Ordinal))
+        );
 
         string Offered(params double[] draws)
         {
             bench.Orders.OrdersWindow!.NewOrders.RejectOrdersButton.Clicked.Raise();
             Dice.Script([.. draws, HalfStock, PlainPrice, HalfStock, PlainPrice, HalfStock, PlainPrice]);
             bench.Tick(seconds: 91);
-            return string.Join(", ", bench.Orders.OrdersWindow!.NewOrders.CurrentOrders.Select(order => order.Type + " " + order.ResourceType + (order.IsGoodDeal ? " deal" : "")));
+            return string.Join(
+                ", ",
+                bench.Orders.OrdersWindow!.NewOrders.CurrentOrders.Select(order =>
+                    order.Type + " " + order.ResourceType + (order.IsGoodDeal ? " deal" : "")
+                )
+            );
         }
     }
 
@@ -82,14 +102,21 @@ public sealed class OrderTests : GameTest
         }
         bench.Tick(19);
         var truck = Game.Get<OrderTruck>(hiddenToo: false);
-        Assert.Equal((19, OrderState.Accepted, 1), (order.ResourceCollected, order.State, bench.Stock.ResourceCount(ResourceType.ResType1)));
+        Assert.Equal(
+            (19, OrderState.Accepted, 1),
+            (order.ResourceCollected, order.State, bench.Stock.ResourceCount(ResourceType.ResType1))
+        );
         Assert.All(truck.Pallets, slot => Assert.True(slot.Children is [{ Active: true }]));
         bench.Tick();
-        Assert.Equal((20, OrderState.Completed, "ParkOut"), (order.ResourceCollected, order.State, truck.OrderTruckAnimator.State));
+        Assert.Equal(
+            (20, OrderState.Completed, "ParkOut"),
+            (order.ResourceCollected, order.State, truck.OrderTruckAnimator.State)
+        );
         Game.Until(() => !truck.Node.Active, 60);
 
         double due = order.SoftCurrencyReward;
-        for (int press = 0; press < 2; press++) bench.Orders.OrdersWindow!.CompletedManualOrder.ClaimRewardButton.Clicked.Raise();
+        for (int press = 0; press < 2; press++)
+            bench.Orders.OrdersWindow!.CompletedManualOrder.ClaimRewardButton.Clicked.Raise();
         Assert.Equal((due, 8, 1), (bench.Coins, bench.Coffee, bench.Orders.GetCompletedOrders));
     }
 
@@ -104,24 +131,24 @@ public sealed class OrderTests : GameTest
         var window = bench.Orders.OrdersWindow!;
         bench.Tick(100);
         Check("nobody comes for an empty storage", !bench.Orders.ManualOrderIsAvailable);
-Check("nobody comes for an empty storage", !window.WaitNewOrders.Node.Active);
+        Check("nobody comes for an empty storage", !window.WaitNewOrders.Node.Active);
         bench.Fill("res.t1g1", 100);
         bench.Tick();
         window.NewOrders.RejectOrdersButton.Clicked.Raise();
         bench.Tick(89, seconds: 1);
         Check("still waiting", !bench.Orders.ManualOrderIsAvailable);
-Check("still waiting", window.WaitNewOrders is { Node.Active: true, RewardedButton.Node.Active: false });
+        Check("still waiting", window.WaitNewOrders is { Node.Active: true, RewardedButton.Node.Active: false });
         bench.Tick(seconds: 1);
         Check("they are here", bench.Orders.ManualOrderIsAvailable);
-Check("they are here", window.NewOrders.Node.Active);
-Check("they are here", !window.WaitNewOrders.Node.Active);
+        Check("they are here", window.NewOrders.Node.Active);
+        Check("they are here", !window.WaitNewOrders.Node.Active);
 
         window.NewOrders.RejectOrdersButton.Clicked.Raise();
         bench.Tick(seconds: 30);
         window.WaitNewOrders.HardCurrencyButton.onClick.Raise();
         bench.Tick();
         Check("for 3 crystals with two thirds of the wait left", bench.Orders.ManualOrderIsAvailable);
-Check("for 3 crystals with two thirds of the wait left", bench.Told.Contains("crystals 3"));
+        Check("for 3 crystals with two thirds of the wait left", bench.Told.Contains("crystals 3"));
 
         bench.TimeModifier = 30.7;
         bench.Restart();
@@ -152,7 +179,16 @@ Check("for 3 crystals with two thirds of the wait left", bench.Told.Contains("cr
         Assert.Equal((OrderState.Accepted, 30), (order.State, bench.Stock.ResourceCount(ResourceType.ResType1))); // it can only be bought yet
         bench.Bought.Add("res.t1g2");
         bench.Orders.OnResourceUnlocked(flour);
-        Assert.Equal((OrderState.Completed, 10, 300.0, 0, "ParkOut"), (order.State, order.ResourceCollected, bench.Coins, bench.Stock.ResourceCount(ResourceType.ResType1), Game.Get<OrderTruck>(hiddenToo: false).OrderTruckAnimator.State));
+        Assert.Equal(
+            (OrderState.Completed, 10, 300.0, 0, "ParkOut"),
+            (
+                order.State,
+                order.ResourceCollected,
+                bench.Coins,
+                bench.Stock.ResourceCount(ResourceType.ResType1),
+                Game.Get<OrderTruck>(hiddenToo: false).OrderTruckAnimator.State
+            )
+        );
         bench.Orders.ClaimManualOrderReward();
         Assert.Equal(300 + order.SoftCurrencyReward, bench.Coins);
     }
@@ -169,16 +205,29 @@ Check("for 3 crystals with two thirds of the wait left", bench.Told.Contains("cr
         var own = bench.Accept(1, isDouble: false);
         var window = bench.Orders.OrdersWindow!;
         bench.Tick();
-        Assert.Equal((OrderType.ManagerGeneratedOrder, true, false), (bench.Orders.CurrentOrder!.Type, window.QueueOrders[0].Node.Active, window.QueueOrders[1].Node.Active));
+        Assert.Equal(
+            (OrderType.ManagerGeneratedOrder, true, false),
+            (bench.Orders.CurrentOrder!.Type, window.QueueOrders[0].Node.Active, window.QueueOrders[1].Node.Active)
+        );
         bench.Restart();
         Assert.Equal(OrderType.ManagerGeneratedOrder, bench.Orders.CurrentOrder!.Type);
         double his = bench.Orders.CurrentOrder.SoftCurrencyReward;
         bench.Tick(6);
         Assert.Equal((his, 1), (bench.Coins, bench.Orders.GetCompletedOrders));
         bench.Tick(own.ResourceCount + 1);
-        Assert.Equal((OrderState.Completed, own.SoftCurrencyReward, own.PortraitIndex), (bench.Orders.CurrentOrder!.State, bench.Orders.CurrentOrder.SoftCurrencyReward, bench.Orders.CurrentOrder.PortraitIndex));
+        Assert.Equal(
+            (OrderState.Completed, own.SoftCurrencyReward, own.PortraitIndex),
+            (
+                bench.Orders.CurrentOrder!.State,
+                bench.Orders.CurrentOrder.SoftCurrencyReward,
+                bench.Orders.CurrentOrder.PortraitIndex
+            )
+        );
         bench.Restart(killed: true);
-        Check("whoever was killed begins to load again", bench.Orders.CurrentOrder is { State: OrderState.Accepted, ResourceCollected: 1 });
+        Check(
+            "whoever was killed begins to load again",
+            bench.Orders.CurrentOrder is { State: OrderState.Accepted, ResourceCollected: 1 }
+        );
         bench.Fill("res.t1g1", 30);
         bench.Tick(own.ResourceCount);
         bench.Orders.ClaimManualOrderReward();
@@ -203,44 +252,68 @@ Check("for 3 crystals with two thirds of the wait left", bench.Told.Contains("cr
     [Fact]
     public void AMonthOfOrdersAddsUp()
     {
-        using var bench = new OrderBench(Game) { HasBusyManager = true, KnowsManagers = true, City = 2 };
+        using var bench = new OrderBench(Game)
+        {
+            HasBusyManager = true,
+            KnowsManagers = true,
+            City = 2,
+        };
         bench.Restart();
         var random = new Random(11);
         double owed = 0;
         int paid = 0;
-        void Listen() => bench.Orders.OrderFinished += order => {
-owed = owed + order.SoftCurrencyReward;
-paid = paid + 1;
-}
-;
+        void Listen() =>
+            bench.Orders.OrderFinished += order =>
+            {
+                owed = owed + order.SoftCurrencyReward;
+                paid = paid + 1;
+            };
         Listen();
         for (int minute = 0; minute < 30 * 24 * 60; minute += 6)
         {
-            if (random.Next(3) == 0) bench.Fill(random.Next(2) == 0 ? "res.t1g1" : "res.t2g1", random.Next(12));
+            if (random.Next(3) == 0)
+                bench.Fill(random.Next(2) == 0 ? "res.t1g1" : "res.t2g1", random.Next(12));
             var window = bench.Orders.OrdersWindow!;
             switch (random.Next(8))
             {
-                case 0 when window.NewOrders.Node.Active: bench.Accept(random.Next(3)); break;
-                case 1 when window.NewOrders.Node.Active: window.NewOrders.RejectOrdersButton.Clicked.Raise(); break;
-                case 2: window.CurrentManualOrder.CancelOrderButton.Clicked.Raise(); break;
-                case 3: window.QueueOrders[random.Next(2)].CancelOrderButton.Clicked.Raise(); break;
-                case 4: window.WaitNewOrders.HardCurrencyButton.onClick.Raise(); break;
-                case 5 when random.Next(40) == 0: bench.Restart(killed: random.Next(2) == 0); Listen(); break;
-                default: for (int press = 0; press < 2; press++) window.CompletedManualOrder.ClaimRewardButton.Clicked.Raise(); break;
+                case 0 when window.NewOrders.Node.Active:
+                    bench.Accept(random.Next(3));
+                    break;
+                case 1 when window.NewOrders.Node.Active:
+                    window.NewOrders.RejectOrdersButton.Clicked.Raise();
+                    break;
+                case 2:
+                    window.CurrentManualOrder.CancelOrderButton.Clicked.Raise();
+                    break;
+                case 3:
+                    window.QueueOrders[random.Next(2)].CancelOrderButton.Clicked.Raise();
+                    break;
+                case 4:
+                    window.WaitNewOrders.HardCurrencyButton.onClick.Raise();
+                    break;
+                case 5 when random.Next(40) == 0:
+                    bench.Restart(killed: random.Next(2) == 0);
+                    Listen();
+                    break;
+                default:
+                    for (int press = 0; press < 2; press++)
+                        window.CompletedManualOrder.ClaimRewardButton.Clicked.Raise();
+                    break;
             }
             for (int i = 0; i < 20; i++)
             {
                 var his = bench.Orders.CurrentOrder is { Type: OrderType.ManagerGeneratedOrder } order ? order : null;
                 bench.Told.Clear();
                 bench.Tick(seconds: 18);
-                if (bench.Told.Contains("manager")) {
-owed = owed + his!.SoftCurrencyReward;
-paid = paid + 1;
-}
+                if (bench.Told.Contains("manager"))
+                {
+                    owed = owed + his!.SoftCurrencyReward;
+                    paid = paid + 1;
+                }
             }
             Assert.Equal(owed, bench.Coins, 1e-6 * owed + 1e-6);
             Check("it has not stood still", bench.Stock.GetStoredResources().All(unit => unit.Grade == 1));
-Check("it has not stood still", double.IsFinite(bench.Coins));
+            Check("it has not stood still", double.IsFinite(bench.Coins));
         }
         Assert.Equal(paid, bench.Orders.GetCompletedOrders);
         Check("much was sold: " + paid, paid > 500 && bench is { Coffee: > 100, Bolts: > 100 });
@@ -255,13 +328,22 @@ Check("it has not stood still", double.IsFinite(bench.Coins));
         var window = bench.Orders.OrdersWindow!;
         string line = window.NewOrders.CharacterBubbleText.Text;
         LocalizationController.SetCurrentLanguage(CurrentLanguage.Russian);
-        Assert.Equal(("Заказ", "Занято: 25%"), (window.NewOrders.OrderPanel.HeaderText.Text, window.CurrentLoadText.Text));
+        Assert.Equal(
+            ("Заказ", "Занято: 25%"),
+            (window.NewOrders.OrderPanel.HeaderText.Text, window.CurrentLoadText.Text)
+        );
         Check("the client too", window.NewOrders.CharacterBubbleText.Text != line);
         window.NewOrders.RejectOrdersButton.Clicked.Raise();
         bench.Tick(seconds: 50);
-        Assert.Equal(("Новые заказы: 40с", "Новые клиенты уже едут."), (window.WaitNewOrders.TimerText.Text, window.CharacterPanel.BubbleText.Text));
+        Assert.Equal(
+            ("Новые заказы: 40с", "Новые клиенты уже едут."),
+            (window.WaitNewOrders.TimerText.Text, window.CharacterPanel.BubbleText.Text)
+        );
         LocalizationController.SetCurrentLanguage(CurrentLanguage.English);
-        Assert.Equal(("New orders: 40s", "New clients are on their way."), (window.WaitNewOrders.TimerText.Text, window.CharacterPanel.BubbleText.Text));
+        Assert.Equal(
+            ("New orders: 40s", "New clients are on their way."),
+            (window.WaitNewOrders.TimerText.Text, window.CharacterPanel.BubbleText.Text)
+        );
     }
 
     [Fact]
@@ -269,20 +351,40 @@ Check("it has not stood still", double.IsFinite(bench.Coins));
     {
         using (var db = new DataBaseController())
         {
-            OrderSnapshot Order(ResourceType type, double pays, OrderState state = OrderState.Accepted) => new() { ResourceType = type, ResourceGrade = 1, ResourceCount = 5, SoftCurrencyReward = pays, OrderState = state, PortraitIndex = 1 };
-            new DbValue<OrdersControllerSnapshot>(db, "OrdersControllerSnapshot").Save(new()
-            {
-                IsManualOrdersAvailable = true,
-                ManualOrders = [Order(ResourceType.ResType1, 1), Order((ResourceType)9, 1)],
-                OrderQueue = [Order(ResourceType.ResType2, double.NaN)],
-                CurrentOrder = Order((ResourceType)9, 70, OrderState.Completed),
-            });
+            OrderSnapshot Order(ResourceType type, double pays, OrderState state = OrderState.Accepted) =>
+                new()
+                {
+                    ResourceType = type,
+                    ResourceGrade = 1,
+                    ResourceCount = 5,
+                    SoftCurrencyReward = pays,
+                    OrderState = state,
+                    PortraitIndex = 1,
+                };
+            new DbValue<OrdersControllerSnapshot>(db, "OrdersControllerSnapshot").Save(
+                new()
+                {
+                    IsManualOrdersAvailable = true,
+                    ManualOrders = [Order(ResourceType.ResType1, 1), Order((ResourceType)9, 1)],
+                    OrderQueue = [Order(ResourceType.ResType2, double.NaN)],
+                    CurrentOrder = Order((ResourceType)9, 70, OrderState.Completed),
+                }
+            );
         }
         using var bench = new OrderBench(Game);
-        Assert.Equal((false, OrderState.Completed), (bench.Orders.ManualOrderIsAvailable, bench.Orders.CurrentOrder!.State));
+        Assert.Equal(
+            (false, OrderState.Completed),
+            (bench.Orders.ManualOrderIsAvailable, bench.Orders.CurrentOrder!.State)
+        );
         bench.Orders.ClaimManualOrderReward();
         Assert.Equal((70.0, null), (bench.Coins, bench.Orders.CurrentOrder)); // whoever got his goods pays
-        Assert.Equal(2, Game.Lines.Count(line => line.Level == LogLevel.Warning && line.Text.StartsWith("Dropped a saved order", StringComparison.Ordinal)));
+        Assert.Equal(
+            2,
+            Game.Lines.Count(line =>
+                line.Level == LogLevel.Warning
+                && line.Text.StartsWith("Dropped a saved order", StringComparison.Ordinal)
+            )
+        );
     }
 
     [Theory]
@@ -296,7 +398,12 @@ Check("it has not stood still", double.IsFinite(bench.Coins));
     {
         Gallery.Show("Windows/Orders");
         var wait = Game.Get<OrdersWindow>().WaitNewOrders;
-        wait.SetHardPercentageTable([new() { Price = 1 }, new() { Price = 2, MinPercentage = 30 }, new() { Price = 3, MinPercentage = 60 }, new() { Price = 4, MinPercentage = 90 }]);
+        wait.SetHardPercentageTable([
+            new() { Price = 1 },
+            new() { Price = 2, MinPercentage = 30 },
+            new() { Price = 3, MinPercentage = 60 },
+            new() { Price = 4, MinPercentage = 90 },
+        ]);
         wait.SetTimeInSeconds(left, 100);
         Assert.Equal((price, hasVideo), ((int)wait.HardCurrencyButton.Price, wait.RewardedButton.Node.Active));
     }

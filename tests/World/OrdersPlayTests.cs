@@ -30,7 +30,10 @@ public sealed class OrdersPlayTests : TownTest
         Game.Tap(open);
         Game.Run(0.5);
         var window = _orders.OrdersWindow!;
-        Check("three clients wait", window is { Activated: true, NewOrders.Node.Active: true, EmptyCurrentOrder.Node.Active: true });
+        Check(
+            "three clients wait",
+            window is { Activated: true, NewOrders.Node.Active: true, EmptyCurrentOrder.Node.Active: true }
+        );
         Game.Tap(window.NewOrders.OrdersButtons[2]);
         Assert.Equal(2, window.NewOrders.CurrentSelectedOrderIndex);
         var order = window.NewOrders.CurrentSelectedOrder!;
@@ -38,19 +41,20 @@ public sealed class OrdersPlayTests : TownTest
         Game.Tap(window.CloseButton!);
         var stage = Game.Get<OrderViewHolder>();
         Check("a truck comes for it", stage.IsTruckArriving);
-Check("a truck comes for it", _orders.CurrentOrder == order);
+        Check("a truck comes for it", _orders.CurrentOrder == order);
         Game.Until(() => order.ResourceCollected >= 3);
         Get<IGameSaver>().SaveAll();
         Game.Frames();
-        double before = Wallet.SoftAmount, due = order.SoftCurrencyReward;
+        double before = Wallet.SoftAmount,
+            due = order.SoftCurrencyReward;
         int loaded = order.ResourceCollected;
 
         Game.Restart(killed: true);
         Start();
         Check("nothing is paid yet", _orders.CurrentOrder!.SoftCurrencyReward == due);
-Check("nothing is paid yet", Wallet.SoftAmount < before + due / 2);
+        Check("nothing is paid yet", Wallet.SoftAmount < before + due / 2);
         Check("it goes on where it was", _orders.CurrentOrder.ResourceCollected >= loaded);
-Check("it goes on where it was", _orders.CurrentOrder.ResourceCount == order.ResourceCount);
+        Check("it goes on where it was", _orders.CurrentOrder.ResourceCount == order.ResourceCount);
         Game.Until(() => _orders.CurrentOrder.State == OrderState.Completed, 10);
         Game.Run(0.5);
         Game.Tap(Scenes.Find<OpenOrdersPanelButton>()!);
@@ -60,9 +64,17 @@ Check("it goes on where it was", _orders.CurrentOrder.ResourceCount == order.Res
         before = Wallet.SoftAmount;
         Game.Tap(window.CompletedManualOrder.ClaimRewardButton);
         Check("the client has paid", Wallet.SoftAmount >= before + due);
-Check("the client has paid", _orders.GetCompletedOrders == 1);
+        Check("the client has paid", _orders.GetCompletedOrders == 1);
         Game.Run(1);
-        Check("now the next ones are on their way", window is { WaitNewOrders.Node.Active: true, CharacterPanel.Node.Active: true, CompletedManualOrder.Node.Active: false });
+        Check(
+            "now the next ones are on their way",
+            window
+                is {
+                    WaitNewOrders.Node.Active: true,
+                    CharacterPanel.Node.Active: true,
+                    CompletedManualOrder.Node.Active: false
+                }
+        );
         IsQuiet();
         Game.Tap(window.CloseButton!);
         Game.Run(1);
@@ -78,16 +90,20 @@ Check("the client has paid", _orders.GetCompletedOrders == 1);
         Start();
         Wallet.AddSoft(1000);
         _storages.ProcessOrderStockClicked();
-        int trucks = 0, paid = 0;
+        int trucks = 0,
+            paid = 0;
         var window = _orders.OrdersWindow!;
         for (int second = 0; second < 600; second++)
         {
-            if (second % 20 == 0) Fill(ResourceType.ResType1, 6);
-            if (window.NewOrders.Node.Active) window.NewOrders.AcceptOrderButton.Clicked.Raise();
+            if (second % 20 == 0)
+                Fill(ResourceType.ResType1, 6);
+            if (window.NewOrders.Node.Active)
+                window.NewOrders.AcceptOrderButton.Clicked.Raise();
             if (window.CompletedManualOrder.Node.Active)
             {
                 double due = Wallet.SoftAmount + _orders.CurrentOrder!.SoftCurrencyReward;
-                for (int press = 0; press < 2; press++) window.CompletedManualOrder.ClaimRewardButton.Clicked.Raise();
+                for (int press = 0; press < 2; press++)
+                    window.CompletedManualOrder.ClaimRewardButton.Clicked.Raise();
                 Assert.Equal(due, Wallet.SoftAmount);
                 paid++;
             }
@@ -114,13 +130,25 @@ Check("the client has paid", _orders.GetCompletedOrders == 1);
         Game.Run(1);
         var window = Game.Get<BuildingsWindow>();
         var rows = window.Parent.Children.Select(row => row.Get<BuildingsWindowElement>()!).ToArray();
-        Assert.Equal("Wheat field bought, Hen yard for sale, Flour mill First: Hen yard, ??? Town: Tarriport, ??? Town: Tarriport, ??? Town: Acornby, ??? Town: Mildfrost, ??? Town: Yonderby", string.Join(", ", rows.Select(row =>
-            row.TitleText.Text + (row.BoughtIcon.Active ? " bought" : row.BuyButton.Node.Active ? " for sale" : row.UnavailableText.Text[row.UnavailableText.Text.IndexOf('>')..].TrimStart('>')))));
+        Assert.Equal(
+            "Wheat field bought, Hen yard for sale, Flour mill First: Hen yard, ??? Town: Tarriport, ??? Town: Tarriport, ??? Town: Acornby, ??? Town: Mildfrost, ??? Town: Yonderby",
+            string.Join(
+                ", ",
+                rows.Select(row =>
+                    row.TitleText.Text
+                    + (
+                        row.BoughtIcon.Active ? " bought"
+                        : row.BuyButton.Node.Active ? " for sale"
+                        : row.UnavailableText.Text[row.UnavailableText.Text.IndexOf('>')..].TrimStart('>')
+                    )
+                )
+            )
+        );
         Game.Tap(rows[1].BuyButton);
         Game.Run(1);
         Check("it is built, and its window is open", Buildings.GetFactoryByID("BaseField2")!.IsPurchased);
-Check("it is built, and its window is open", !window.Activated);
-Check("it is built, and its window is open", Buildings.GetFactoryWindow("BaseField2")!.Activated);
+        Check("it is built, and its window is open", !window.Activated);
+        Check("it is built, and its window is open", Buildings.GetFactoryWindow("BaseField2")!.Activated);
         Check("the mill is still too dear", !open.Indication.Active);
         Assert.Equal(100, Wallet.SoftAmount);
     }
@@ -144,13 +172,14 @@ Check("it is built, and its window is open", Buildings.GetFactoryWindow("BaseFie
     {
         var stock = _storages.OrderStock!;
         var good = stock.Pallets.First(pallet => pallet.ResourceData.ResourceType == type).ResourceData;
-        for (int i = 0; i < count && stock.GetNextPlace(good, null, false) is { } place; i++) stock.TryGive(new(type, good.Grade, "BaseField" + (int)type, 1, 1), good, out _, place);
+        for (int i = 0; i < count && stock.GetNextPlace(good, null, false) is { } place; i++)
+            stock.TryGive(new(type, good.Grade, "BaseField" + (int)type, 1, 1), good, out _, place);
     }
 
     private void Start()
     {
         ReachTown();
         _storages = Get<IStorageController>();
-_orders = Get<IOrdersController>();
+        _orders = Get<IOrdersController>();
     }
 }

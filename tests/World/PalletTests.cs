@@ -12,7 +12,8 @@ public sealed class PalletTests : GameTest
 {
     private static readonly IResourceController Resources = StandIn.For<IResourceController>(
         ("GetDataById", id => new[] { Wheat, Flour, Eggs }.FirstOrDefault(one => one.ResId == (string?)id[0])),
-        ("GetResourceData", of => Wheat));
+        ("GetResourceData", of => Wheat)
+    );
 
     public PalletTests() => Show(Wheat, Flour, Eggs);
 
@@ -20,9 +21,12 @@ public sealed class PalletTests : GameTest
     public void FiveUnitsOnTwoPlacesMakeThreeLayers()
     {
         var pallet = new Pallet(View("res.t1g1", 2), 5, Wheat);
-        Node first = pallet.GetNextTo()!, second = pallet.GetNextTo()!;
+        Node first = pallet.GetNextTo()!,
+            second = pallet.GetNextTo()!;
         Assert.NotSame(first, second);
-        Assert.True(pallet.TryPlaceView(Unit(1), second, null, false) && pallet.TryPlaceView(Unit(0), first, null, false));
+        Assert.True(
+            pallet.TryPlaceView(Unit(1), second, null, false) && pallet.TryPlaceView(Unit(0), first, null, false)
+        );
         var heights = new List<float> { first.Position.Y, second.Position.Y };
         for (int i = 2; i < 5; i++)
         {
@@ -54,7 +58,8 @@ public sealed class PalletTests : GameTest
     public void ASmallerCapacityLeavesWhatStandsThere()
     {
         var pallet = new Pallet(View("res.t1g1", 2), 10, Wheat);
-        for (int i = 0; i < 8; i++) pallet.TryPlaceView(Unit(i), null, null, false);
+        for (int i = 0; i < 8; i++)
+            pallet.TryPlaceView(Unit(i), null, null, false);
         pallet.UpdateMaxCount(6);
         Assert.Equal((8, -2), (pallet.Count(), pallet.GetFreeSpace));
         pallet.TryRemoveView(pallet.GetNextResourceView(), out var top);
@@ -90,12 +95,18 @@ public sealed class PalletTests : GameTest
         var storage = Store(10);
         var sold = new List<Resource>();
         storage.SetUtilizeCallback((unit, _) => sold.Add(unit));
-        for (int i = 0; i < 8; i++) Assert.True(storage.TryGive(Unit(i), Wheat, out _));
-        Assert.True(storage.TryReserveToUnloadTo(Wheat, "me", false) && storage.TryReserveToUnloadTo(Wheat, "other", false));
+        for (int i = 0; i < 8; i++)
+            Assert.True(storage.TryGive(Unit(i), Wheat, out _));
+        Assert.True(
+            storage.TryReserveToUnloadTo(Wheat, "me", false) && storage.TryReserveToUnloadTo(Wheat, "other", false)
+        );
         Assert.True(storage.HasPlaceForResource(Wheat, "me", false));
-        Assert.False(storage.HasPlaceForResource(Wheat, "third", false) || storage.TryReserveToUnloadTo(Wheat, "third", false));
+        Assert.False(
+            storage.HasPlaceForResource(Wheat, "third", false) || storage.TryReserveToUnloadTo(Wheat, "third", false)
+        );
         Assert.True(storage.TryReserveToUnloadTo(Wheat, "third", true));
-        for (int i = 0; i < 8; i++) storage.ReserveToLoadFrom(Wheat, "car " + i);
+        for (int i = 0; i < 8; i++)
+            storage.ReserveToLoadFrom(Wheat, "car " + i);
         storage.ReserveToLoadFrom(Wheat, "car 0");
         Assert.Equal((false, 7), (storage.HasResource(Wheat), storage.GetLoadingReserveCount(Wheat, "car 3")));
         storage.TryGive(Unit(8), Wheat, out _);
@@ -113,9 +124,26 @@ public sealed class PalletTests : GameTest
     public void WhatWasSavedIsStackedAgain()
     {
         var units = Enumerable.Range(0, 7).Select(i => Unit(i).GetSnapshot()).ToArray();
-        foreach (var unit in units) unit.Grade = 2;
-        var storage = Store(5, new() { ID = "res.t1g2", Resources = units, LoadingCarIds = ["car"] }, new() { ID = "res.t9g9", Resources = units });
-        Assert.Equal((5, 4, "car"), (storage.ResourceCount(Flour), storage.GetStoredResources().Last().ProducedAtLevel, storage.Pallets[0].LoadingCarIds[0]));
+        foreach (var unit in units)
+            unit.Grade = 2;
+        var storage = Store(
+            5,
+            new()
+            {
+                ID = "res.t1g2",
+                Resources = units,
+                LoadingCarIds = ["car"],
+            },
+            new() { ID = "res.t9g9", Resources = units }
+        );
+        Assert.Equal(
+            (5, 4, "car"),
+            (
+                storage.ResourceCount(Flour),
+                storage.GetStoredResources().Last().ProducedAtLevel,
+                storage.Pallets[0].LoadingCarIds[0]
+            )
+        );
         Assert.Contains(Game.Lines, line => line.Text.Contains("res.t9g9"));
     }
 
@@ -123,13 +151,33 @@ public sealed class PalletTests : GameTest
 
     private static Storage Store(int capacity, params PalletSnapshot[] saved)
     {
-        var view = new Node("Store").Add(new StorageView { Id = "HubStock", PathNodes = [], CameraPos = default, Pallets = [View("res.t1g1", 2), View("res.t2g1", 2)] });
+        var view = new Node("Store").Add(
+            new StorageView
+            {
+                Id = "HubStock",
+                PathNodes = [],
+                CameraPos = default,
+                Pallets = [View("res.t1g1", 2), View("res.t2g1", 2)],
+            }
+        );
         return new("HubStock", view, capacity, Resources, null, saved);
     }
 
     private static PalletView View(string resId, int places)
     {
         var root = new Node(resId);
-        return root.Add(new PalletView { ResId = resId, StackPoints = [.. Enumerable.Range(0, places).Select(i => new Node("Place", root) { LocalPosition = new Vector3(i, 0, 0) })], ResourceAnimation = root.Add(new ResourceAnimation()) });
+        return root.Add(
+            new PalletView
+            {
+                ResId = resId,
+                StackPoints =
+                [
+                    .. Enumerable
+                        .Range(0, places)
+                        .Select(i => new Node("Place", root) { LocalPosition = new Vector3(i, 0, 0) }),
+                ],
+                ResourceAnimation = root.Add(new ResourceAnimation()),
+            }
+        );
     }
 }

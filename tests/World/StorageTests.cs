@@ -35,7 +35,8 @@ public sealed class StorageTests : GameTest
         Assert.Same(Flour, _storages.GetResourceFromBlackStorage("Truck_1"));
         _storages.RemoveFromStorage("HubStock", Flour, 2);
         Assert.Same(Wheat, _storages.GetResourceFromBlackStorage("Truck_1"));
-        foreach (string car in new[] { "Truck_1", "Truck_2", "Truck_3" }) hub.ReserveToLoadFrom(Wheat, car);
+        foreach (string car in new[] { "Truck_1", "Truck_2", "Truck_3" })
+            hub.ReserveToLoadFrom(Wheat, car);
         Assert.Same(Flour, _storages.GetResourceFromBlackStorage("Truck_1"));
 
         _needed = [Flour];
@@ -43,7 +44,7 @@ public sealed class StorageTests : GameTest
         Check("more than one jeepful", _storages.IsLeftUnreservedForStation(Flour));
         _storages.RemoveFromStorage("HubStock", Flour, 1);
         Check("the last jeepful stays", !_storages.IsLeftUnreservedForStation(Flour));
-Check("the last jeepful stays", _storages.IsLeftUnreservedForStation(Eggs));
+        Check("the last jeepful stays", _storages.IsLeftUnreservedForStation(Eggs));
         Assert.Equal((-1, null), (_storages.GetResourceCount("garage", Flour), _storages.GetStorage("garage")));
     }
 
@@ -90,7 +91,15 @@ Check("the last jeepful stays", _storages.IsLeftUnreservedForStation(Eggs));
         _storages.RemoveFromStorage("HubStock", Eggs, 7);
         Again();
         hub = _storages.HubStock!;
-        Assert.Equal((7, "Truck_1", "Pickup_1", 3), (hub.ResourceCount(Eggs), hub.Pallets[1].LoadingCarIds.Single(), hub.Pallets[0].UnloadingCarIds.Single(), _storages.OrderStock!.ResourceCount(Flour)));
+        Assert.Equal(
+            (7, "Truck_1", "Pickup_1", 3),
+            (
+                hub.ResourceCount(Eggs),
+                hub.Pallets[1].LoadingCarIds.Single(),
+                hub.Pallets[0].UnloadingCarIds.Single(),
+                _storages.OrderStock!.ResourceCount(Flour)
+            )
+        );
     }
 
     [Fact]
@@ -103,7 +112,7 @@ Check("the last jeepful stays", _storages.IsLeftUnreservedForStation(Eggs));
         _lines.Remove(Flour);
         Assert.Equal(0.7f, _storages.GetTotalStorageLoadPercent("HubStock", true), 4);
         Check("only flour has so much room, and nobody makes it", !_storages.CheckFreeSpace("HubStock", 0.39f));
-Check("only flour has so much room, and nobody makes it", _storages.CheckFreeSpace("HubStock", 0.4f));
+        Check("only flour has so much room, and nobody makes it", _storages.CheckFreeSpace("HubStock", 0.4f));
         _storages.AddProductPack("HubStock", 0.38f, 0.39f);
         _storages.AddProductPack("HubStock", 0.04f, 1);
         Game.Run(3);
@@ -117,7 +126,8 @@ Check("only flour has so much room, and nobody makes it", _storages.CheckFreeSpa
 
     private static void Give(BaseStorage storage, ResourceData goods, int count)
     {
-        for (int i = 0; i < count; i++) Check("there is room", storage.TryGive(new(goods.ResourceType, goods.Grade, "", 1, 1), goods, out _));
+        for (int i = 0; i < count; i++)
+            Check("there is room", storage.TryGive(new(goods.ResourceType, goods.Grade, "", 1, 1), goods, out _));
     }
 
     private void Again()
@@ -133,32 +143,85 @@ Check("only flour has so much room, and nobody makes it", _storages.CheckFreeSpa
         View("HubStock", Wheat, Eggs, Flour);
         View("OrderStock", Wheat, Eggs);
         Show(Goods);
-        var field = new Field(new() { FieldId = "BaseField1" }, (FieldView)Assets.Require<Template<BaseFactoryView>>("Buildings/BaseField1").Make(), Wheat, 4, 4, null, null);
+        var field = new Field(
+            new() { FieldId = "BaseField1" },
+            (FieldView)Assets.Require<Template<BaseFactoryView>>("Buildings/BaseField1").Make(),
+            Wheat,
+            4,
+            4,
+            null,
+            null
+        );
         _storages = new();
-        _storages.GetControllers(new Nobody(
-            StandIn.For<IResourceController>(("GetDataById", id => Array.Find(Goods, good => good.ResId == (string?)id[0])), ("GetResourceData", _ => Wheat), ("GetAvailableResourceTypes", _ => Array.Empty<ResourceType>())),
-            StandIn.For<IFactoryController>(("IsFactoryPurchased", good => _lines.Contains((ResourceData)good[0]!)), ("GetFactory", _ => field)),
-            StandIn.For<IStationController>(("GetAvailableInResources", _ => _needed)),
-            StandIn.For<ICarsController>(("GetTrunkCapacity", _ => 4)),
-            StandIn.For<IPrestige>(("CurrentPrestige", _ => _city)),
-            StandIn.For<ISoftCurrency>(("TrySpendSoft", price =>
-            {
-                if ((double)price[0]! > _coins) return false;
-                _coins -= (int)(double)price[0]!;
-                return true;
-            }
-        ))));
+        _storages.GetControllers(
+            new Nobody(
+                StandIn.For<IResourceController>(
+                    ("GetDataById", id => Array.Find(Goods, good => good.ResId == (string?)id[0])),
+                    ("GetResourceData", _ => Wheat),
+                    ("GetAvailableResourceTypes", _ => Array.Empty<ResourceType>())
+                ),
+                StandIn.For<IFactoryController>(
+                    ("IsFactoryPurchased", good => _lines.Contains((ResourceData)good[0]!)),
+                    ("GetFactory", _ => field)
+                ),
+                StandIn.For<IStationController>(("GetAvailableInResources", _ => _needed)),
+                StandIn.For<ICarsController>(("GetTrunkCapacity", _ => 4)),
+                StandIn.For<IPrestige>(("CurrentPrestige", _ => _city)),
+                StandIn.For<ISoftCurrency>(
+                    (
+                        "TrySpendSoft",
+                        price =>
+                        {
+                            if ((double)price[0]! > _coins)
+                                return false;
+                            _coins -= (int)(double)price[0]!;
+                            return true;
+                        }
+                    )
+                )
+            )
+        );
         _storages.AcquireDatabase(_db);
-        _storages.AcquireGameData(new StorageDataContainer { POIData = new([new() { Id = "HubStock", Limit = 20 }, new() { Id = "OrderStock", Limit = 20, Cost = 300 }]) });
+        _storages.AcquireGameData(
+            new StorageDataContainer
+            {
+                POIData = new([
+                    new() { Id = "HubStock", Limit = 20 },
+                    new()
+                    {
+                        Id = "OrderStock",
+                        Limit = 20,
+                        Cost = 300,
+                    },
+                ]),
+            }
+        );
         _storages.StoragePurchased += storage => _bought.Add(storage.StorageId);
         _storages.Init();
     }
 
-    private static void View(string id, params ResourceData[] goods) => new Template<StorageView>(() =>
-    {
-        var root = new Node(id);
-        return root.Add(new StorageView { Id = id, PathNodes = [], CameraPos = default, Pallets = [.. goods.Select(good => Pallet(new(good.ResId, root), good.ResId))] });
-    }).Make();
+    private static void View(string id, params ResourceData[] goods) =>
+        new Template<StorageView>(() =>
+        {
+            var root = new Node(id);
+            return root.Add(
+                new StorageView
+                {
+                    Id = id,
+                    PathNodes = [],
+                    CameraPos = default,
+                    Pallets = [.. goods.Select(good => Pallet(new(good.ResId, root), good.ResId))],
+                }
+            );
+        }).Make();
 
-    private static PalletView Pallet(Node at, string resId) => at.Add(new PalletView { ResId = resId, StackPoints = [new("Place", at)], ResourceAnimation = at.Add(new ResourceAnimation()) });
+    private static PalletView Pallet(Node at, string resId) =>
+        at.Add(
+            new PalletView
+            {
+                ResId = resId,
+                StackPoints = [new("Place", at)],
+                ResourceAnimation = at.Add(new ResourceAnimation()),
+            }
+        );
 }

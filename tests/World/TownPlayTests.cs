@@ -18,24 +18,25 @@ public sealed class TownPlayTests : TownTest
         Buildings.OnFactoryClicked(mill.ID);
         Game.Frames(2);
         Check("a lock rattles and stays", mill.View.FactoryStatus!.LockedFactoryStatusPanel.LocalAngles.Z != 0);
-Check("a lock rattles and stays", ViewHolder.CurrentPanel is null);
+        Check("a lock rattles and stays", ViewHolder.CurrentPanel is null);
         Tap("BaseField2");
         var window = Buildings.GetFactoryWindow("BaseField2")!;
         Check("too dear: only its window opens", window is { Activated: true, PurchaseWindow.Active: true });
-Check("too dear: only its window opens", !yard.IsPurchased);
+        Check("too dear: only its window opens", !yard.IsPurchased);
         Game.Tap(window.CloseButton!);
         Game.Run(0.5);
         Wallet.AddSoft(200);
         Tap("BaseField2");
         Check("a tap buys it", yard.IsPurchased);
-Check("a tap buys it", window is { Activated: true, InfoWindow.Active: true });
-Check("a tap buys it", Wallet.SoftAmount == 100);
+        Check("a tap buys it", window is { Activated: true, InfoWindow.Active: true });
+        Check("a tap buys it", Wallet.SoftAmount == 100);
         Game.Run(3);
         Check("it has built itself up", yard.View.CurrentLevelView!.Level == 1);
-Check("it has built itself up", !yard.View.CurrentGPAnimations!.IsBuilding);
+        Check("it has built itself up", !yard.View.CurrentGPAnimations!.IsBuilding);
 
         Wallet.AddSoft(10000);
-        double before = Wallet.SoftAmount, price = Buildings.GetQualityUpgradePrice(yard, 1);
+        double before = Wallet.SoftAmount,
+            price = Buildings.GetQualityUpgradePrice(yard, 1);
         Game.Tap(window.UpgradeQualityMoneyButton);
         Assert.Equal((2, before - price), (yard.CurrentLevel, Wallet.SoftAmount));
         Game.Tap(window.UpgradeGrowthMoneyButton);
@@ -48,8 +49,15 @@ Check("it has built itself up", !yard.View.CurrentGPAnimations!.IsBuilding);
         Game.Restart(killed: true);
         ReachTown();
         yard = Buildings.GetFactoryByID("BaseField2")!;
-        Assert.Equal((true, level, 2, left), (yard.IsPurchased, yard.CurrentLevel, yard.CurrentGrowthLevel, Wallet.SoftAmount));
-        Check("and the mill is next", Buildings.GetFactoryByID("BaseLowStation1")! is { IsUnlocked: true, IsPurchased: false } next && next.View.FactoryStatus!.UnlockedFactoryStatusPanel.Active);
+        Assert.Equal(
+            (true, level, 2, left),
+            (yard.IsPurchased, yard.CurrentLevel, yard.CurrentGrowthLevel, Wallet.SoftAmount)
+        );
+        Check(
+            "and the mill is next",
+            Buildings.GetFactoryByID("BaseLowStation1")! is { IsUnlocked: true, IsPurchased: false } next
+                && next.View.FactoryStatus!.UnlockedFactoryStatusPanel.Active
+        );
     }
 
     [Theory]
@@ -59,7 +67,8 @@ Check("it has built itself up", !yard.View.CurrentGPAnimations!.IsBuilding);
     {
         ReachTown();
         Wallet.AddSoft(1_000_000);
-        if (id != "BaseField2") Buildings.PurchaseFactory("BaseField2");
+        if (id != "BaseField2")
+            Buildings.PurchaseFactory("BaseField2");
         Game.Run(0.5);
         foreach (var (x, y) in new[] { (0.05f, 0.1f), (0.95f, 0.1f), (0.05f, 0.9f), (0.95f, 0.9f) })
         {
@@ -68,7 +77,11 @@ Check("it has built itself up", !yard.View.CurrentGPAnimations!.IsBuilding);
             var price = (Rect)Buildings.GetFactoryByID(id)!.View.FactoryStatus!.Payable;
             Assert.True(price.ActiveInTree);
             var at = Camera.Main!.ToScreen(price.ToWorld(new((new Vector2(x, y) - price.Pivot) * price.Size, 0)));
-            Check($"{x}, {y}", Physics.Cast(Camera.Main!.Through(new(at.X, at.Y)), 2000, 1 << 6, out var hit) && hit.Collider.Node.GetAbove<BaseFactoryView>()?.ID == id);
+            Check(
+                $"{x}, {y}",
+                Physics.Cast(Camera.Main!.Through(new(at.X, at.Y)), 2000, 1 << 6, out var hit)
+                    && hit.Collider.Node.GetAbove<BaseFactoryView>()?.ID == id
+            );
         }
     }
 

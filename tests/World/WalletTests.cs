@@ -40,19 +40,48 @@ public sealed class WalletTests : GameTest
         _wallet.AddTacticsCoupons("race", "reward", "boss", 3, "free");
         _wallet.TrySpendTacticsCoupons("tactics", "buy", "card", 1);
         Assert.Equal(
-        [
-            "soft 12.5", "soft +12.5", "soft 10", "soft -2.5",
-            "hard 30", "hard +30", "Gold Get shop buy pack 30 cash", "hard 20", "hard -10", "Gold Spent shop buy box 10 ",
-            "points 5", "points +5", "LeadToken get order reward order 5 free", "points 5", "points -0",
-            "parts 7", "parts +7", "TruckParts get race reward boss 7 free", "parts 0", "parts +-9", "TruckParts get race loss boss -9 free",
-            "coupons 3", "TacticsCoupon get race reward boss 3 free", "coupons +3", "coupons 2", "TacticsCoupon spent tactics buy card 1 ", "coupons -1",
-        ], _told);
+            [
+                "soft 12.5",
+                "soft +12.5",
+                "soft 10",
+                "soft -2.5",
+                "hard 30",
+                "hard +30",
+                "Gold Get shop buy pack 30 cash",
+                "hard 20",
+                "hard -10",
+                "Gold Spent shop buy box 10 ",
+                "points 5",
+                "points +5",
+                "LeadToken get order reward order 5 free",
+                "points 5",
+                "points -0",
+                "parts 7",
+                "parts +7",
+                "TruckParts get race reward boss 7 free",
+                "parts 0",
+                "parts +-9",
+                "TruckParts get race loss boss -9 free",
+                "coupons 3",
+                "TacticsCoupon get race reward boss 3 free",
+                "coupons +3",
+                "coupons 2",
+                "TacticsCoupon spent tactics buy card 1 ",
+                "coupons -1",
+            ],
+            _told
+        );
     }
 
     [Fact]
     public void WhatCantBePaidChangesNothing()
     {
-        Assert.False(_wallet.TrySpendHard("", "", "", 1) || _wallet.TrySpendManagerPointCurrency("", "", "", 1) || _wallet.TrySpendTruckPartsCurrency("", "", "", 1, "") || _wallet.TrySpendTacticsCoupons("", "", "", 1));
+        Assert.False(
+            _wallet.TrySpendHard("", "", "", 1)
+                || _wallet.TrySpendManagerPointCurrency("", "", "", 1)
+                || _wallet.TrySpendTruckPartsCurrency("", "", "", 1, "")
+                || _wallet.TrySpendTacticsCoupons("", "", "", 1)
+        );
         Assert.Empty(_told);
     }
 
@@ -100,11 +129,13 @@ public sealed class WalletTests : GameTest
         _wallet.AddTacticsCoupons("", "", "", amount, "");
     }
 
-    private string Balance() => $"{_wallet.SoftAmount} {_wallet.HardCurrBalance} {_wallet.MangerPointBalance} {_wallet.ResourceCurrencyAmount} {_wallet.TacticsCouponsAmount}";
+    private string Balance() =>
+        $"{_wallet.SoftAmount} {_wallet.HardCurrBalance} {_wallet.MangerPointBalance} {_wallet.ResourceCurrencyAmount} {_wallet.TacticsCouponsAmount}";
 
     private CurrencyController Open(bool again = false)
     {
-        if (again) _db.Dispose();
+        if (again)
+            _db.Dispose();
         _db = new();
         var wallet = new CurrencyController();
         var holder = new ControllerHolder();
@@ -113,13 +144,25 @@ public sealed class WalletTests : GameTest
         all.AddController(new Listener(_told));
         all.AddController(StandIn.For<IShopController>(), typeof(IShopController));
         all.AddController(StandIn.For<ITutorialController>(), typeof(ITutorialController));
-        all.AddController(StandIn.For<INeonSign>(("AppendOpenNeonSignOfferWindow", _ => Tell("offer"))), typeof(INeonSign));
+        all.AddController(
+            StandIn.For<INeonSign>(("AppendOpenNeonSignOfferWindow", _ => Tell("offer"))),
+            typeof(INeonSign)
+        );
         all.AddController(StandIn.For<ITruckTactics>(), typeof(ITruckTactics));
         all.AddController(StandIn.For<IAdSkipTickets>(), typeof(IAdSkipTickets));
         all.AddController(StandIn.For<ICamera>(), typeof(ICamera));
         all.AddController(StandIn.For<IAddCheatTab>(), typeof(IAddCheatTab));
-        all.AddController(StandIn.For<IAnalyticsController>([.. new[] { "Gold", "LeadToken", "TruckParts", "TacticsCoupon" }.Select(what =>
-            (what == "Gold" ? "OnGoldAction" : "On" + what, (Func<object?[], object?>)(values => Tell(what + " " + string.Join(' ', values)))))]), typeof(IAnalyticsController));
+        all.AddController(
+            StandIn.For<IAnalyticsController>([
+                .. new[] { "Gold", "LeadToken", "TruckParts", "TacticsCoupon" }.Select(what =>
+                    (
+                        what == "Gold" ? "OnGoldAction" : "On" + what,
+                        (Func<object?[], object?>)(values => Tell(what + " " + string.Join(' ', values)))
+                    )
+                ),
+            ]),
+            typeof(IAnalyticsController)
+        );
         all.AddControllerCollection<ISoftCurrencyChangedListener>();
         all.AddControllerCollection<ISoftCurrencyGainedListener>();
         all.AddControllerCollection<ISoftCurrencySpentListener>();
@@ -148,24 +191,51 @@ public sealed class WalletTests : GameTest
         return null;
     }
 
-    private sealed class Listener(List<string> told) : ISoftCurrencyChangedListener, ISoftCurrencyGainedListener, ISoftCurrencySpentListener, IHardCurrencyChangedListener, IHardCurrencyGainedListener, IHardCurrencySpentListener,
-        ITruckPartsCurrencyChangedListener, ITruckPartsCurrencyGainedListener, ITruckPartsCurrencySpentListener, IManagerPointsChangedListener, IManagerPointsGainedListener, IManagerPointsSpentListener,
-        ITacticsCouponsChangedListener, ITacticsCouponsGainedListener, ITacticsCouponsSpentListener
+    private sealed class Listener(List<string> told)
+        : ISoftCurrencyChangedListener,
+            ISoftCurrencyGainedListener,
+            ISoftCurrencySpentListener,
+            IHardCurrencyChangedListener,
+            IHardCurrencyGainedListener,
+            IHardCurrencySpentListener,
+            ITruckPartsCurrencyChangedListener,
+            ITruckPartsCurrencyGainedListener,
+            ITruckPartsCurrencySpentListener,
+            IManagerPointsChangedListener,
+            IManagerPointsGainedListener,
+            IManagerPointsSpentListener,
+            ITacticsCouponsChangedListener,
+            ITacticsCouponsGainedListener,
+            ITacticsCouponsSpentListener
     {
         public void OnSoftCurrencyChanged(double amount) => told.Add("soft " + amount);
+
         public void OnSoftCurrencyGained(double amount) => told.Add("soft +" + amount);
+
         public void OnSoftCurrencySpent(double amount) => told.Add("soft -" + amount);
+
         public void OnHardCurrencyChanged(int amount) => told.Add("hard " + amount);
+
         public void OnHardCurrencyGained(int amount) => told.Add("hard +" + amount);
+
         public void OnHardCurrencySpent(int amount) => told.Add("hard -" + amount);
+
         public void OnTruckPartsCurrencyChanged(int amount) => told.Add("parts " + amount);
+
         public void OnTruckPartsCurrencyGained(int amount) => told.Add("parts +" + amount);
+
         public void OnTruckPartsCurrencySpent(int amount) => told.Add("parts -" + amount);
+
         public void OnManagerPointsChanged(int currentAmount) => told.Add("points " + currentAmount);
+
         public void OnManagerPointsGained(int amount) => told.Add("points +" + amount);
+
         public void OnManagerPointsSpent(int amount) => told.Add("points -" + amount);
+
         public void OnTacticsCouponsAmountChanged(int currentAmount) => told.Add("coupons " + currentAmount);
+
         public void OnTacticsCouponsAmountGained(int gainedAmount) => told.Add("coupons +" + gainedAmount);
+
         public void OnTacticsCouponsAmountSpent(int spentAmount) => told.Add("coupons -" + spentAmount);
     }
 }

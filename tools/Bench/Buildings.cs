@@ -22,15 +22,24 @@ internal sealed class Buildings : IFigures
         double before = Median(game).Microseconds;
         var controllers = game.Get<CompositionRoot>().Controllers;
         var buildings = controllers.Require<IFactoryController>();
-        foreach (var building in buildings.GetCurrentProductionLinesInPrestige().OrderBy(building => building.Resource.ResSeq))
+        foreach (
+            var building in buildings
+                .GetCurrentProductionLinesInPrestige()
+                .OrderBy(building => building.Resource.ResSeq)
+        )
         {
             controllers.Require<ISoftCurrency>().AddSoft(building.Price);
             buildings.PurchaseFactory(building.ID);
         }
         foreach (var building in buildings.GetCurrentProductionLinesInPrestige())
         {
-            if (building is Station { InResourceData: var goods } station) {for (int i = station.InPallet.GetFreeSpace; i > 0; i--) station.PlaceIn(new(goods.ResourceType, goods.Grade, "", 1, 1), null, false, false);
-}            if (building is not Field field) continue;
+            if (building is Station { InResourceData: var goods } station)
+            {
+                for (int i = station.InPallet.GetFreeSpace; i > 0; i--)
+                    station.PlaceIn(new(goods.ResourceType, goods.Grade, "", 1, 1), null, false, false);
+            }
+            if (building is not Field field)
+                continue;
             foreach (var point in field.HarvestPacks.SelectMany(pack => pack.Points))
             {
                 point.HarvestResource();
@@ -48,12 +57,16 @@ internal sealed class Buildings : IFigures
     {
         game.Frames(150);
         var times = new double[Frames];
-var garbage = new long[Frames];
+        var garbage = new long[Frames];
         for (int i = 0; i < Frames; i++)
         {
-            long bytes = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
+            long bytes = GC.GetAllocatedBytesForCurrentThread(),
+                start = Stopwatch.GetTimestamp();
             game.Frames();
-            (times[i], garbage[i]) = (Stopwatch.GetElapsedTime(start).TotalMicroseconds, GC.GetAllocatedBytesForCurrentThread() - bytes);
+            (times[i], garbage[i]) = (
+                Stopwatch.GetElapsedTime(start).TotalMicroseconds,
+                GC.GetAllocatedBytesForCurrentThread() - bytes
+            );
         }
         Array.Sort(times);
         Array.Sort(garbage);

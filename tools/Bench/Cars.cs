@@ -28,7 +28,8 @@ internal sealed class Cars : IFigures
         using var game = Town(out var cars);
         long garbage = Garbage.Median(game, Frames);
         double with = Frame(game);
-        foreach (var view in Scenes.Shown<BaseCarView>().ToArray()) cars.GetCar(view.Node.Name)!.SetActive(false);
+        foreach (var view in Scenes.Shown<BaseCarView>().ToArray())
+            cars.GetCar(view.Node.Name)!.SetActive(false);
         game.Get<CompositionRoot>().SetLoadStatus(false); // nobody ticks them any more, nor anything else: what is left is the town's own life
         return (with - Frame(game), garbage);
     }
@@ -86,7 +87,10 @@ internal sealed class Cars : IFigures
             {
                 var type = types[i % types.Length];
                 var street = streets[i * 7 % streets.Length];
-                var car = new Car(Assets.Require<Template<BaseCarView>>($"Cars/{type}View").Make(), type + "_" + i) { CurrentZone = new Content.Zone("street", [street]) };
+                var car = new Car(Assets.Require<Template<BaseCarView>>($"Cars/{type}View").Make(), type + "_" + i)
+                {
+                    CurrentZone = new Content.Zone("street", [street]),
+                };
                 car.SetPositionAndRotation(street.Node.Position, Quaternion.Identity);
                 car.SetBaseSpeed(8);
                 car.SetSpeed(8);
@@ -100,16 +104,25 @@ internal sealed class Cars : IFigures
             {
                 one.Car.Tick();
                 one.Trip?.TickTask();
-                if (one.Trip is { IsFinished: false }) continue;
+                if (one.Trip is { IsFinished: false })
+                    continue;
                 one.Trip?.OnTaskFinished();
-                one.Trip = new(_town.Zones.Values.ElementAt(Dice.Int(0, _town.Zones.Count)), _town.Roads, CarTaskIds.StoragePathTask, one.Car, 0, 0);
+                one.Trip = new(
+                    _town.Zones.Values.ElementAt(Dice.Int(0, _town.Zones.Count)),
+                    _town.Roads,
+                    CarTaskIds.StoragePathTask,
+                    one.Car,
+                    0,
+                    0
+                );
                 one.Trip.StartTask();
             }
         }
 
         protected override void OnFixed()
         {
-            foreach (var (car, _) in _cars) car.FixedTick();
+            foreach (var (car, _) in _cars)
+                car.FixedTick();
         }
     }
 }

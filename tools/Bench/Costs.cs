@@ -24,12 +24,17 @@ internal sealed class Costs : IMode
         using var game = new Headless(All.Stage);
         long begun = Stopwatch.GetTimestamp();
         Assets.Require<Sprite>("Icons/coins").Whole!.Pixels!();
-        Console.WriteLine($"all icons and portraits painted at the start in {Stopwatch.GetElapsedTime(begun).TotalMilliseconds:F0} ms");
+        Console.WriteLine(
+            $"all icons and portraits painted at the start in {Stopwatch.GetElapsedTime(begun).TotalMilliseconds:F0} ms"
+        );
         var icons = Icons.Groups.SelectMany(group => group.Icons).ToArray();
         foreach (string when in new[] { "afterwards", "again" })
         {
             var album = new Content.Album("test");
-            var pictures = Enumerable.Range(0, 300).Select(i => album.Add("picture", Icons.Texels, icons[i % icons.Length].Draw)).ToArray();
+            var pictures = Enumerable
+                .Range(0, 300)
+                .Select(i => album.Add("picture", Icons.Texels, icons[i % icons.Length].Draw))
+                .ToArray();
             long start = Stopwatch.GetTimestamp();
             pictures[0].Whole!.Pixels!(); // paints them all
             Console.WriteLine($"300 icons painted {when} in {Stopwatch.GetElapsedTime(start).TotalMilliseconds:F0} ms");
@@ -51,7 +56,15 @@ internal sealed class Costs : IMode
             crates[i].Add(new MeshView { Mesh = crate, Material = Material.Toy });
         }
         Frames("... and 3,000 more views", game);
-        Frames("... 300 of the views moving", game, () => { for (int i = 0; i < 300; i++) crates[i].LocalPosition += new Vector3(0, 0.001f, 0); });
+        Frames(
+            "... 300 of the views moving",
+            game,
+            () =>
+            {
+                for (int i = 0; i < 300; i++)
+                    crates[i].LocalPosition += new Vector3(0, 0.001f, 0);
+            }
+        );
     }
 
     private static void Windows()
@@ -62,7 +75,9 @@ internal sealed class Costs : IMode
         screen.Add(new Canvas { Order = 5 });
         long start = Stopwatch.GetTimestamp();
         var windows = Enumerable.Range(0, 76).Select(number => Window(screen, number)).ToArray();
-        Console.WriteLine($"76 windows built in {Stopwatch.GetElapsedTime(start).TotalMilliseconds:F0} ms, {screen.Tree().Count()} nodes, {screen.AllBelow<Component>().Count()} components");
+        Console.WriteLine(
+            $"76 windows built in {Stopwatch.GetElapsedTime(start).TotalMilliseconds:F0} ms, {screen.Tree().Count()} nodes, {screen.AllBelow<Component>().Count()} components"
+        );
         Frames("all of them hidden", game);
         windows[0].Active = true;
         Frames("one shown, 75 hidden", game);
@@ -72,7 +87,9 @@ internal sealed class Costs : IMode
             start = Stopwatch.GetTimestamp();
             windows[i].Active = true;
             game.Frames();
-            Console.WriteLine($"opening window {i}: {Stopwatch.GetElapsedTime(start).TotalMilliseconds:F2} ms with its first frame");
+            Console.WriteLine(
+                $"opening window {i}: {Stopwatch.GetElapsedTime(start).TotalMilliseconds:F2} ms with its first frame"
+            );
             windows[i].Active = false;
         }
         windows[0].Active = false;
@@ -82,20 +99,29 @@ internal sealed class Costs : IMode
         game.Host.Pointer(at, true);
         game.Frames();
         int step = 0;
-        Frames("... while it is dragged", game, () => game.Host.Pointer(at += new Vector2(0, step++ % 60 < 30 ? 25 : -25), true));
+        Frames(
+            "... while it is dragged",
+            game,
+            () => game.Host.Pointer(at += new Vector2(0, step++ % 60 < 30 ? 25 : -25), true)
+        );
         Painted("the list", screen);
     }
 
     private static void Frames(string what, Headless game, Action? before = null)
     {
-        for (int i = 0; i < 300; i++) { before?.Invoke(); game.Host.Frame(); }
+        for (int i = 0; i < 300; i++)
+        {
+            before?.Invoke();
+            game.Host.Frame();
+        }
         var times = new double[600];
         long sum = 0;
         int clean = 0;
         for (int i = 0; i < times.Length; i++)
         {
             before?.Invoke();
-            long bytes = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
+            long bytes = GC.GetAllocatedBytesForCurrentThread(),
+                start = Stopwatch.GetTimestamp();
             game.Host.Frame();
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
@@ -103,36 +129,53 @@ internal sealed class Costs : IMode
             clean += bytes == 0 ? 1 : 0;
         }
         Array.Sort(times);
-        Console.WriteLine($"{what}: a logic frame takes {times[300]:F3} ms (worst {times[^1]:F2}), {sum / times.Length} bytes on average, none in {clean} of {times.Length}");
+        Console.WriteLine(
+            $"{what}: a logic frame takes {times[300]:F3} ms (worst {times[^1]:F2}), {sum / times.Length} bytes on average, none in {clean} of {times.Length}"
+        );
     }
 
     private static void Painted(string what, Rect screen)
     {
         var patches = new List<Patch>();
         var canvas = screen.Get<Canvas>()!;
-        for (int i = 0; i < 300; i++) { patches.Clear(); Ui.Paint(canvas, 0.5f, patches); }
-        long bytes = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
-        for (int i = 0; i < 600; i++) { patches.Clear(); Ui.Paint(canvas, 0.5f, patches); }
-        Console.WriteLine($"{what}: painted in {Stopwatch.GetElapsedTime(start).TotalMilliseconds / 600:F3} ms, {patches.Count} patches, {(GC.GetAllocatedBytesForCurrentThread() - bytes) / 600} bytes");
+        for (int i = 0; i < 300; i++)
+        {
+            patches.Clear();
+            Ui.Paint(canvas, 0.5f, patches);
+        }
+        long bytes = GC.GetAllocatedBytesForCurrentThread(),
+            start = Stopwatch.GetTimestamp();
+        for (int i = 0; i < 600; i++)
+        {
+            patches.Clear();
+            Ui.Paint(canvas, 0.5f, patches);
+        }
+        Console.WriteLine(
+            $"{what}: painted in {Stopwatch.GetElapsedTime(start).TotalMilliseconds / 600:F3} ms, {patches.Count} patches, {(GC.GetAllocatedBytesForCurrentThread() - bytes) / 600} bytes"
+        );
     }
 
-    private static Node Window(Node screen, int number) => new Template<Node>(() =>
-    {
-        var frame = Kit.Window("Window" + number, null, 1000, 1500, "Window " + number);
-        var list = Kit.Lines(Kit.Fill("Lines", frame.Body));
-        for (int i = 0; i < 10; i++) Row(list, i);
-        frame.Root.Active = false;
-        return frame.Root;
-    }).Make(screen);
+    private static Node Window(Node screen, int number) =>
+        new Template<Node>(() =>
+        {
+            var frame = Kit.Window("Window" + number, null, 1000, 1500, "Window " + number);
+            var list = Kit.Lines(Kit.Fill("Lines", frame.Body));
+            for (int i = 0; i < 10; i++)
+                Row(list, i);
+            frame.Root.Active = false;
+            return frame.Root;
+        }).Make(screen);
 
-    private static void List(Node screen, int rows) => new Template<Node>(() =>
-    {
-        var frame = Kit.Window("List", null, 1000, 1500, "List");
-        frame.Root.Active = true;
-        var list = Kit.List(Kit.Fill("List", frame.Body));
-        for (int i = 0; i < rows; i++) Row(list, i);
-        return frame.Root;
-    }).Make(screen);
+    private static void List(Node screen, int rows) =>
+        new Template<Node>(() =>
+        {
+            var frame = Kit.Window("List", null, 1000, 1500, "List");
+            frame.Root.Active = true;
+            var list = Kit.List(Kit.Fill("List", frame.Body));
+            for (int i = 0; i < rows; i++)
+                Row(list, i);
+            return frame.Root;
+        }).Make(screen);
 
     /// <summary>Eight widgets.</summary>
     private static void Row(Node list, int number)
@@ -142,9 +185,11 @@ internal sealed class Costs : IMode
         Kit.Surface(row, "Row");
         Kit.Surface(Kit.Box("Tile", row, Kit.Left, 14, 0, 92, 92), "Tile");
         Kit.Icon(Kit.Box("Icon", row, Kit.Left, 24, 0, 72, 72), "Kit/Coin");
-        Kit.Text(Kit.Box("Title", row, Kit.Left, 130, 24, 400, 50), TextStyle.Heading).Text = "Flour for baker " + number;
+        Kit.Text(Kit.Box("Title", row, Kit.Left, 130, 24, 400, 50), TextStyle.Heading).Text =
+            "Flour for baker " + number;
         Kit.Text(Kit.Box("Stock", row, Kit.Left, 130, -26, 400, 40), TextStyle.Small).Text = "120/200";
-        Kit.Button(Kit.Box("Buy", row, Kit.Right, -14, 0, 240, 92), Paint.Green).Caption!.Text = "<sprite=\"valute\" index=0> 1 150";
+        Kit.Button(Kit.Box("Buy", row, Kit.Right, -14, 0, 240, 92), Paint.Green).Caption!.Text =
+            "<sprite=\"valute\" index=0> 1 150";
         Kit.Dot(row);
     }
 }

@@ -5,5 +5,11 @@ internal static class Discovery
 {
     /// <summary>One of each, by name.</summary>
     public static T[] All<T>(params object[] arguments) =>
-    [.. typeof(Discovery).Assembly.GetTypes().Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(T))).OrderBy(type => type.Name, StringComparer.Ordinal).Select(type => (T)Activator.CreateInstance(type, arguments)!)];
+        [
+            .. typeof(Discovery)
+                .Assembly.GetTypes()
+                .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(T)))
+                .OrderBy(type => type.Name, StringComparer.Ordinal)
+                .Select(type => (T)Activator.CreateInstance(type, arguments)!),
+        ];
 }

@@ -6,7 +6,16 @@ using Engine;
 namespace Bench;
 
 /// <summary>What a picture costs, in milliseconds; times are medians.</summary>
-internal readonly record struct Cost(double Logic, double Gathering, double Drawing, double First, int Calls, int Triangles, int Copies, long Bytes);
+internal readonly record struct Cost(
+    double Logic,
+    double Gathering,
+    double Drawing,
+    double First,
+    int Calls,
+    int Triangles,
+    int Copies,
+    long Bytes
+);
 
 /// <summary>A town with its cars on the road, drawn in a real window.</summary>
 internal sealed class DrawnTown : IDisposable
@@ -20,7 +29,8 @@ internal sealed class DrawnTown : IDisposable
         Host.Frame();
         Scenes.Active.Roots.ToList().ForEach(root => root.Destroy());
         LivingTown.Open(number, new Node("Town"));
-        for (double time = after; time > 0; time -= Host.FrameTime) Host.Frame(); // until cars have left the hangar
+        for (double time = after; time > 0; time -= Host.FrameTime)
+            Host.Frame(); // until cars have left the hangar
         Renderer = new();
     }
 
@@ -37,11 +47,14 @@ internal sealed class DrawnTown : IDisposable
     /// <summary>Two pictures for every logic frame; the last one may be kept.</summary>
     public Cost Draw(int pictures, string? file = null)
     {
-        List<double> logic = [], drawn = [], gathered = [];
+        List<double> logic = [],
+            drawn = [],
+            gathered = [];
         long bytes = 0;
         for (int picture = 0; picture < pictures; picture++)
         {
-            long garbage = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
+            long garbage = GC.GetAllocatedBytesForCurrentThread(),
+                start = Stopwatch.GetTimestamp();
             if (picture % 2 == 0)
             {
                 Host.Frame();
@@ -49,13 +62,24 @@ internal sealed class DrawnTown : IDisposable
             }
             start = Stopwatch.GetTimestamp();
             Renderer.Draw(picture % 2 == 0 ? 0.5f : 1);
-            if (picture >= pictures / 2) bytes += GC.GetAllocatedBytesForCurrentThread() - garbage;
-            if (picture == pictures - 1 && file is not null) Renderer.Shot(file);
+            if (picture >= pictures / 2)
+                bytes += GC.GetAllocatedBytesForCurrentThread() - garbage;
+            if (picture == pictures - 1 && file is not null)
+                Renderer.Shot(file);
             Window.Present();
             drawn.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             gathered.Add(Renderer.Gathering.TotalMilliseconds);
         }
-        return new(Median(logic), Median(gathered), Median(drawn), drawn[0], Renderer.Calls, Renderer.Triangles, Renderer.Copies, bytes / Math.Max(1, pictures - pictures / 2));
+        return new(
+            Median(logic),
+            Median(gathered),
+            Median(drawn),
+            drawn[0],
+            Renderer.Calls,
+            Renderer.Triangles,
+            Renderer.Copies,
+            bytes / Math.Max(1, pictures - pictures / 2)
+        );
     }
 
     public void Dispose()

@@ -16,8 +16,10 @@ public interface IFigures
 public interface IMode
 {
     string Name { get; }
+
     /// <summary>The words that it takes, and what it does.</summary>
     string Help { get; }
+
     /// <summary>0 when all is well.</summary>
     int Run(Words words);
 }

@@ -18,7 +18,15 @@ internal sealed class Opening : IFigures
         var preferences = new LocalPreferences();
         preferences.Write(MainSceneLoadController.BootedKey, "1");
         long start = Stopwatch.GetTimestamp();
-        using var game = new Headless(All.Add, new Device { Preferences = preferences, Files = new LocalFiles(), Workers = true });
+        using var game = new Headless(
+            All.Add,
+            new Device
+            {
+                Preferences = preferences,
+                Files = new LocalFiles(),
+                Workers = true,
+            }
+        );
         game.Until(() => Scenes.Active.Number == 1 && !LoadCanvas.UsingLoadingScreen, double.MaxValue); // frames here are far quicker than other threads
         yield return ("start_logic_s", Stopwatch.GetElapsedTime(start).TotalSeconds);
         yield return ("init_ms", Initer.Spent.TotalMilliseconds);

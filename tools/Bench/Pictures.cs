@@ -9,12 +9,19 @@ namespace Bench;
 internal sealed class Pictures : IMode
 {
     public string Name => "pictures";
-    public string Help => "[--town 1] [--after SECONDS] [--growth 50] [--look X,Z,ZOOM ...] [--count 60] [--piece Windows/Orders] [--shot FILE] [--size WxH] [--quality 0] [--rough]: draws a town and says what it costs; several looks write FILE-1.png and so on; --rough leaves edges as they are";
+    public string Help =>
+        "[--town 1] [--after SECONDS] [--growth 50] [--look X,Z,ZOOM ...] [--count 60] [--piece Windows/Orders] [--shot FILE] [--size WxH] [--quality 0] [--rough]: draws a town and says what it costs; several looks write FILE-1.png and so on; --rough leaves edges as they are";
 
     public int Run(Words words)
     {
-        using var town = new DrawnTown((int)words.Number("town", 1), words.Text("size") ?? "720x1280", !words.Has("rough"), words.Number("after", 60));
-        if (words.Text("growth") is { } growth) LivingTown.Grow((int)Words.Number(growth));
+        using var town = new DrawnTown(
+            (int)words.Number("town", 1),
+            words.Text("size") ?? "720x1280",
+            !words.Has("rough"),
+            words.Number("after", 60)
+        );
+        if (words.Text("growth") is { } growth)
+            LivingTown.Grow((int)Words.Number(growth));
         Screen.Quality = (int)words.Number("quality", 1);
         if (words.Text("piece") is { } piece)
         {
@@ -24,15 +31,24 @@ internal sealed class Pictures : IMode
         }
         var looks = words.All("look");
         string? shot = words.Text("shot");
-        if (looks.Count == 0) Say(town.Draw((int)words.Number("count", 60), shot));
+        if (looks.Count == 0)
+            Say(town.Draw((int)words.Number("count", 60), shot));
         foreach (var (turn, look) in looks.Index())
         {
             var at = look.Split(',').Select(number => (float)Words.Number(number)).ToArray();
             town.Look(at[0], at[1], at[2]);
-            Say(town.Draw((int)words.Number("count", 60), looks.Count == 1 ? shot : shot?.Replace(".png", $"-{turn + 1}.png")));
+            Say(
+                town.Draw(
+                    (int)words.Number("count", 60),
+                    looks.Count == 1 ? shot : shot?.Replace(".png", $"-{turn + 1}.png")
+                )
+            );
         }
         return 0;
     }
 
-    private static void Say(Cost cost) => Console.WriteLine($"logic frame {cost.Logic:F2} ms, gathering {cost.Gathering:F2} ms, first picture {cost.First:F0} ms, whole picture {cost.Drawing:F1} ms; {cost.Triangles} triangles, {cost.Calls} draw calls, {cost.Copies} instances, {Scenes.Shown<MeshView>().Length} mesh views; {cost.Bytes} bytes a picture");
+    private static void Say(Cost cost) =>
+        Console.WriteLine(
+            $"logic frame {cost.Logic:F2} ms, gathering {cost.Gathering:F2} ms, first picture {cost.First:F0} ms, whole picture {cost.Drawing:F1} ms; {cost.Triangles} triangles, {cost.Calls} draw calls, {cost.Copies} instances, {Scenes.Shown<MeshView>().Length} mesh views; {cost.Bytes} bytes a picture"
+        );
 }

@@ -9,13 +9,20 @@ try
     {
         foreach (var figures in Discovery.All<IFigures>().Where(one => args.Length == 0 || args.Contains(one.Name)))
         {
-            foreach (var (name, value) in figures.Measure()) Console.WriteLine(name + ": " + value.ToString("0.###", CultureInfo.InvariantCulture));
+            foreach (var (name, value) in figures.Measure())
+                Console.WriteLine(name + ": " + value.ToString("0.###", CultureInfo.InvariantCulture));
         }
         return 0;
     }
-    if (Discovery.All<IMode>().FirstOrDefault(mode => "--" + mode.Name == args[0]) is { } mode) return mode.Run(new(args[1..]));
-    Console.WriteLine("./bench prints all figures, ./bench --only NAME... some of them: " + string.Join(", ", Discovery.All<IFigures>().Select(one => one.Name)) + ".\nIt also knows:");
-    foreach (var one in Discovery.All<IMode>()) Console.WriteLine($"  --{one.Name} {one.Help}");
+    if (Discovery.All<IMode>().FirstOrDefault(mode => "--" + mode.Name == args[0]) is { } mode)
+        return mode.Run(new(args[1..]));
+    Console.WriteLine(
+        "./bench prints all figures, ./bench --only NAME... some of them: "
+            + string.Join(", ", Discovery.All<IFigures>().Select(one => one.Name))
+            + ".\nIt also knows:"
+    );
+    foreach (var one in Discovery.All<IMode>())
+        Console.WriteLine($"  --{one.Name} {one.Help}");
     return args is ["--help"] ? 0 : 1;
 }
 catch (Refusal refusal)
@@ -23,4 +30,7 @@ catch (Refusal refusal)
     Console.Error.WriteLine(refusal.Message);
     return 1;
 }
-finally { Window.Close(); }
+finally
+{
+    Window.Close();
+}

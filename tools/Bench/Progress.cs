@@ -9,6 +9,9 @@ internal sealed class Progress : IFigures
 
     public IEnumerable<(string Name, double Value)> Measure()
     {
-        yield return ("unbuilt", typeof(UnbuiltAttribute).Assembly.GetTypes().Count(type => type.IsDefined(typeof(UnbuiltAttribute), false)));
+        yield return (
+            "unbuilt",
+            typeof(UnbuiltAttribute).Assembly.GetTypes().Count(type => type.IsDefined(typeof(UnbuiltAttribute), false))
+        );
     }
 }

@@ -23,19 +23,31 @@ internal sealed class Saves : IFigures
         game.Until(() => GameState.TownIsSeen);
         var root = game.Get<CompositionRoot>();
         var db = root.Controllers.Require<IDataBase>();
-        var values = Enumerable.Range(0, Keys).Select(number => new DbValue<int>(db, "measured.value." + number)).ToArray();
-        yield return ("save_us", Best(() =>
-        {
-            for (int i = 0; i < Times; i++) values[i % Keys].Save(i);
-        }) / Times * 1000);
+        var values = Enumerable
+            .Range(0, Keys)
+            .Select(number => new DbValue<int>(db, "measured.value." + number))
+            .ToArray();
+        yield return (
+            "save_us",
+            Best(() =>
+            {
+                for (int i = 0; i < Times; i++)
+                    values[i % Keys].Save(i);
+            })
+                / Times
+                * 1000
+        );
         yield return ("save_all_ms", Best(root.Controllers.Require<IGameSaver>().SaveAll));
         using var town = Cars.Town(out _);
         var work = (WorkController)town.Get<CompositionRoot>().Controllers.Require<IWorkController>();
-        yield return ("save_work_ms", Best(() =>
-        {
-            work.SaveWork();
-            work.LateTick();
-        }));
+        yield return (
+            "save_work_ms",
+            Best(() =>
+            {
+                work.SaveWork();
+                work.LateTick();
+            })
+        );
     }
 
     /// <summary>Milliseconds of the quickest pass: others may be at work on the machine.</summary>

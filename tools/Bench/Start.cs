@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
 using Desktop;
-using Engine;
 
 namespace Bench;
 
@@ -29,9 +28,19 @@ internal sealed class Start : IFigures
     /// <summary>A process of its own: only so does it begin like a player's.</summary>
     private static double[] Begin(string folder, double looks)
     {
-        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(Start).Assembly.Location, "--begin", folder, looks.ToString(CultureInfo.InvariantCulture)]) { RedirectStandardOutput = true })!;
+        using var process = Process.Start(
+            new ProcessStartInfo(
+                Environment.ProcessPath!,
+                [typeof(Start).Assembly.Location, "--begin", folder, looks.ToString(CultureInfo.InvariantCulture)]
+            )
+            {
+                RedirectStandardOutput = true,
+            }
+        )!;
         string said = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
-        return process.ExitCode == 0 ? [.. said.Split(' ').Select(Words.Number)] : throw new Refusal("The program does not start.");
+        return process.ExitCode == 0
+            ? [.. said.Split(' ').Select(Words.Number)]
+            : throw new Refusal("The program does not start.");
     }
 }

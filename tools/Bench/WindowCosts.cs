@@ -24,13 +24,17 @@ internal sealed class WindowCosts : IFigures
     {
         using var game = new Headless(All.Stage, width: 1080, height: 1920);
         game.Frames(2);
-        return Gallery.Names.Where(name => name.StartsWith("Windows/", StringComparison.Ordinal)).Select(name => (name, Median(game, name))).MaxBy(one => one.Item2);
+        return Gallery
+            .Names.Where(name => name.StartsWith("Windows/", StringComparison.Ordinal))
+            .Select(name => (name, Median(game, name)))
+            .MaxBy(one => one.Item2);
     }
 
     private static double Median(Headless game, string piece)
     {
         var screen = Gallery.Show(piece);
-        if (screen.GetBelow<PanelBase>() is not { } window) return 0;
+        if (screen.GetBelow<PanelBase>() is not { } window)
+            return 0;
         var canvas = screen.Get<Canvas>()!;
         var patches = new List<Patch>(5000);
         var times = new double[Times];
@@ -43,7 +47,8 @@ internal sealed class WindowCosts : IFigures
             game.Host.Frame();
             patches.Clear();
             Ui.Paint(canvas, 0.5f, patches);
-            if (i >= 0) times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            if (i >= 0)
+                times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
         Array.Sort(times);
         return times[Times / 2];

@@ -22,37 +22,67 @@ public static class CrashTest
     public static IReadOnlyList<string> Run(int count, int seed = 1)
     {
         var faults = new List<string>();
-        Parallel.For(0, Lanes, new ParallelOptions { MaxDegreeOfParallelism = Lanes }, lane =>
-        {
-            string folder = Directory.CreateTempSubdirectory("kills-").FullName;
-            var random = new Random(seed * Lanes + lane);
-            int days = 0;
-            for (int i = lane; i < count; i += Lanes) days = Kill(folder, days, i / Lanes % 2 == 0 ? random.Next(1, MostWrites) : 0, random.Next(1, MostDays), faults);
-            Kill(folder, days, 0, 1, faults);
-            Directory.Delete(folder, recursive: true);
-        });
+        Parallel.For(
+            0,
+            Lanes,
+            new ParallelOptions { MaxDegreeOfParallelism = Lanes },
+            lane =>
+            {
+                string folder = Directory.CreateTempSubdirectory("kills-").FullName;
+                var random = new Random(seed * Lanes + lane);
+                int days = 0;
+                for (int i = lane; i < count; i += Lanes)
+                    days = Kill(
+                        folder,
+                        days,
+                        i / Lanes % 2 == 0 ? random.Next(1, MostWrites) : 0,
+                        random.Next(1, MostDays),
+                        faults
+                    );
+                Kill(folder, days, 0, 1, faults);
+                Directory.Delete(folder, recursive: true);
+            }
+        );
         return faults;
     }
 
     /// <summary>The last day that was over before the end.</summary>
     private static int Kill(string folder, int days, int writes, int more, List<string> faults)
     {
-        string host = Path.Combine(RuntimeEnvironment.GetRuntimeDirectory(), "../../../dotnet"), program = typeof(CrashTest).Assembly.Location;
+        string host = Path.Combine(RuntimeEnvironment.GetRuntimeDirectory(), "../../../dotnet"),
+            program = typeof(CrashTest).Assembly.Location;
         string parts = Path.ChangeExtension(Assembly.GetEntryAssembly()!.Location, "deps.json"); // a published bench has no list of its victim's parts, but they are among its own
-        string[] words = ["exec", "--depsfile", parts, "--runtimeconfig", Path.ChangeExtension(program, "runtimeconfig.json"), program, folder, Text(days), Text(writes)];
+        string[] words =
+        [
+            "exec",
+            "--depsfile",
+            parts,
+            "--runtimeconfig",
+            Path.ChangeExtension(program, "runtimeconfig.json"),
+            program,
+            folder,
+            Text(days),
+            Text(writes),
+        ];
         using var victim = Process.Start(new ProcessStartInfo(host, words) { RedirectStandardOutput = true })!;
         bool killed = false;
         while (victim.StandardOutput.ReadLine() is { } line)
         {
             bool isDay = int.TryParse(line, CultureInfo.InvariantCulture, out int day);
-            if (isDay) days = day;
-            else if (line != Stopped) lock (faults) faults.Add(line);
-            if (killed || line != Stopped && (!isDay || writes > 0 || --more > 0)) continue;
+            if (isDay)
+                days = day;
+            else if (line != Stopped)
+                lock (faults)
+                    faults.Add(line);
+            if (killed || line != Stopped && (!isDay || writes > 0 || --more > 0))
+                continue;
             victim.Kill();
             killed = true; // and what it said before is still to be read
         }
         victim.WaitForExit();
-        if (!killed) lock (faults) faults.Add("The process ended by itself");
+        if (!killed)
+            lock (faults)
+                faults.Add("The process ended by itself");
         return days;
     }
 

@@ -14,13 +14,16 @@ public sealed class Ledger(IDataBase db)
     private readonly DbValue<float> _chest = new(db, "chest"); // a file that seldom changes shows when others are ahead of it
 
     public int Days => _days.Value;
+
     /// <summary>Null when every coin is accounted for.</summary>
     public string? Fault
     {
         get
         {
             int paid = _paid.Value.Values.Sum();
-            return _held.Value + _chest.Value + paid == _earned.Value && _earned.Value == _days.Value * 7 ? null : $"Day {_days.Value}: earned {_earned.Value}, held {_held.Value}, in the chest {_chest.Value}, paid {paid}";
+            return _held.Value + _chest.Value + paid == _earned.Value && _earned.Value == _days.Value * 7
+                ? null
+                : $"Day {_days.Value}: earned {_earned.Value}, held {_held.Value}, in the chest {_chest.Value}, paid {paid}";
         }
     }
 
@@ -34,7 +37,8 @@ public sealed class Ledger(IDataBase db)
             _chest.Save(_chest.Value + (float)_held.Value);
             _held.Save(0);
         }
-        if (_held.Value < 20) return;
+        if (_held.Value < 20)
+            return;
         string what = "thing" + _days.Value % 40;
         _held.Save(_held.Value - 20);
         _paid.Value[what] = _paid.Value.GetValueOrDefault(what) + 20;

@@ -15,17 +15,30 @@ internal static class SavingProcess
     private static int Main(string[] words)
     {
         var folder = words[0];
-int paid = int.Parse(words[1], CultureInfo.InvariantCulture);
-int writes = int.Parse(words[2], CultureInfo.InvariantCulture);
+        int paid = int.Parse(words[1], CultureInfo.InvariantCulture);
+        int writes = int.Parse(words[2], CultureInfo.InvariantCulture);
         Log.Written.Add(static line =>
         {
-            if (line.Level >= LogLevel.Error) Console.WriteLine(line.Text.ReplaceLineEndings(" ") + line.Exception?.Message);
+            if (line.Level >= LogLevel.Error)
+                Console.WriteLine(line.Text.ReplaceLineEndings(" ") + line.Exception?.Message);
         });
-        using var host = new Host(static () => Scenes.Define(0, "Ledger", static () => { }), new Device { Folder = folder, Files = new StoppingFiles(writes), Workers = true }, 1, 1);
+        using var host = new Host(
+            static () => Scenes.Define(0, "Ledger", static () => { }),
+            new Device
+            {
+                Folder = folder,
+                Files = new StoppingFiles(writes),
+                Workers = true,
+            },
+            1,
+            1
+        );
         var ledger = new Ledger(new DataBaseController());
-        if (ledger.Fault is { } fault) Console.WriteLine(fault);
-        if (ledger.Days < paid) Console.WriteLine($"Day {paid} was over, but this is day {ledger.Days}");
-        for (long end = Environment.TickCount64 + LongestLife * 1000; Environment.TickCount64 < end;)
+        if (ledger.Fault is { } fault)
+            Console.WriteLine(fault);
+        if (ledger.Days < paid)
+            Console.WriteLine($"Day {paid} was over, but this is day {ledger.Days}");
+        for (long end = Environment.TickCount64 + LongestLife * 1000; Environment.TickCount64 < end; )
         {
             ledger.Trade();
             host.Frame();
@@ -55,6 +68,7 @@ int writes = int.Parse(words[2], CultureInfo.InvariantCulture);
             }
 
             public void Flush() => file.Flush();
+
             public void Dispose() => file.Dispose();
         }
     }

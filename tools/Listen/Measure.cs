@@ -17,16 +17,19 @@ internal static class Measure
     public static float InKey(float[] samples, Scale scale)
     {
         const int Size = 32768;
-        double within = 0, all = 0;
+        double within = 0,
+            all = 0;
         for (int from = 0; from + Size < samples.Length; from += Size / 2)
         {
             var spectrum = Spectrum.Of(samples, from, Size);
             for (int i = 45; i < 745; i++)
             {
-                if (spectrum[i] < spectrum[i - 1] || spectrum[i] < spectrum[i + 1]) continue;
+                if (spectrum[i] < spectrum[i - 1] || spectrum[i] < spectrum[i + 1])
+                    continue;
                 int pitch = (int)MathF.Round(69 + 12 * MathF.Log2(i * 44100f / Size / 440));
                 all += spectrum[i] * spectrum[i];
-                if (scale.Steps.Contains(((pitch - scale.Tonic) % 12 + 12) % 12)) within += spectrum[i] * spectrum[i];
+                if (scale.Steps.Contains(((pitch - scale.Tonic) % 12 + 12) % 12))
+                    within += spectrum[i] * spectrum[i];
             }
         }
         return (float)(within / all);
@@ -46,31 +49,46 @@ internal static class Measure
             for (int i = 17; i < spectrum.Length; i++)
             {
                 int octave = (int)MathF.Round(MathF.Log2(i * 44100f / Size / 62.5f));
-                if (octave is >= 0 and < 8) octaves[octave] += spectrum[i] * spectrum[i];
+                if (octave is >= 0 and < 8)
+                    octaves[octave] += spectrum[i] * spectrum[i];
             }
         }
-        var windows = samples.Chunk(4 * 44100).Where(window => window.Length == 4 * 44100).Select(Loudness.Mean).ToArray();
-        Console.WriteLine($"{piece.Name,-11}{string.Concat(octaves.Select(power => $"{10 * Math.Log10(power / octaves.Max()),6:0}"))}{windows.Max() - windows.Min(),12:0.0}");
+        var windows = samples
+            .Chunk(4 * 44100)
+            .Where(window => window.Length == 4 * 44100)
+            .Select(Loudness.Mean)
+            .ToArray();
+        Console.WriteLine(
+            $"{piece.Name, -11}{string.Concat(octaves.Select(power => $"{10 * Math.Log10(power / octaves.Max()), 6:0}"))}{windows.Max() - windows.Min(), 12:0.0}"
+        );
     }
 
     /// <summary>Plays every pitch of every part alone and hears how far off it is.</summary>
     public static void Tuning()
     {
-        Console.WriteLine($"\n{"piece",-11}{"part",-18}{"notes",6}{"cents off, worst",18}{"out of key",12}");
+        Console.WriteLine($"\n{"piece", -11}{"part", -18}{"notes", 6}{"cents off, worst", 18}{"out of key", 12}");
         foreach (var piece in Sounds.Music)
         {
             foreach (var part in piece.Parts)
             {
                 var notes = piece.Notes(part).ToArray();
                 var pitches = notes.Select(note => note.Pitch).Distinct().ToArray();
-                if (pitches.Length == 1) continue; // a drum
+                if (pitches.Length == 1)
+                    continue; // a drum
                 float worst = pitches.Max(pitch =>
                 {
                     float hertz = Scale.Hertz(pitch);
-                    return MathF.Abs(1200 * MathF.Log2(Spectrum.Pitch(part.Instrument(new(hertz, 0.8f, 0.8f, new Noise(pitch))), hertz) / hertz));
+                    return MathF.Abs(
+                        1200
+                            * MathF.Log2(
+                                Spectrum.Pitch(part.Instrument(new(hertz, 0.8f, 0.8f, new Noise(pitch))), hertz) / hertz
+                            )
+                    );
                 });
-                int strange = notes.Count(note => !piece.Scale.Steps.Contains(((note.Pitch - piece.Scale.Tonic) % 12 + 12) % 12));
-                Console.WriteLine($"{piece.Name,-11}{part.Name,-18}{notes.Length,6}{worst,18:0.0}{strange,12}");
+                int strange = notes.Count(note =>
+                    !piece.Scale.Steps.Contains(((note.Pitch - piece.Scale.Tonic) % 12 + 12) % 12)
+                );
+                Console.WriteLine($"{piece.Name, -11}{part.Name, -18}{notes.Length, 6}{worst, 18:0.0}{strange, 12}");
             }
         }
     }

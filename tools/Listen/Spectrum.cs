@@ -13,8 +13,12 @@ internal static class Spectrum
     public static float[] Of(float[] samples, int from, int size)
     {
         var values = new Complex[size];
-        for (int i = 0; i < size; i++) {if (from + i >= 0 && from + i < samples.Length) values[i] = samples[from + i] * (0.5 - 0.5 * Math.Cos(2 * Math.PI * i / size));
-}        Transform(values);
+        for (int i = 0; i < size; i++)
+        {
+            if (from + i >= 0 && from + i < samples.Length)
+                values[i] = samples[from + i] * (0.5 - 0.5 * Math.Cos(2 * Math.PI * i / size));
+        }
+        Transform(values);
         return [.. values.Take(size / 2).Select(value => (float)value.Magnitude * 4 / size)];
     }
 
@@ -23,12 +27,16 @@ internal static class Spectrum
     /// </summary>
     public static float Pitch(float[] samples, float expected)
     {
-        int from = Math.Min(samples.Length / 4, Rate / 12), period = (int)(Rate / expected), length = Math.Min(samples.Length - from - 40 * period, Rate / 4);
+        int from = Math.Min(samples.Length / 4, Rate / 12),
+            period = (int)(Rate / expected),
+            length = Math.Min(samples.Length - from - 40 * period, Rate / 4);
         length = Math.Max(length, Math.Min(samples.Length - from - 10 * period, 6 * period));
         int periods = Math.Clamp((samples.Length - from - length) / period - 1, 1, 24); // many at once tell the pitch more exactly
         double Alike(int shift)
         {
-            double product = 0, one = 0, other = 0;
+            double product = 0,
+                one = 0,
+                other = 0;
             for (int i = from; i < from + length && i + shift < samples.Length; i++)
             {
                 product += samples[i] * samples[i + shift];
@@ -37,9 +45,12 @@ internal static class Spectrum
             }
             return product / Math.Sqrt(one * other + 1e-12);
         }
-        int middle = (int)MathF.Round(periods * Rate / expected), reach = Math.Max(2, (int)(middle * 0.45f / periods));
+        int middle = (int)MathF.Round(periods * Rate / expected),
+            reach = Math.Max(2, (int)(middle * 0.45f / periods));
         int best = Enumerable.Range(middle - reach, 2 * reach + 1).MaxBy(Alike);
-        double before = Alike(best - 1), at = Alike(best), after = Alike(best + 1);
+        double before = Alike(best - 1),
+            at = Alike(best),
+            after = Alike(best + 1);
         return (float)(periods * Rate / (best + (before - after) / (2 * (before - 2 * at + after))));
     }
 
@@ -48,9 +59,11 @@ internal static class Spectrum
         for (int i = 1, j = 0; i < values.Length; i++)
         {
             int bit = values.Length >> 1;
-            for (; (j & bit) != 0; bit >>= 1) j ^= bit;
+            for (; (j & bit) != 0; bit >>= 1)
+                j ^= bit;
             j ^= bit;
-            if (i < j) (values[i], values[j]) = (values[j], values[i]);
+            if (i < j)
+                (values[i], values[j]) = (values[j], values[i]);
         }
         for (int size = 2; size <= values.Length; size *= 2)
         {
@@ -59,7 +72,10 @@ internal static class Spectrum
             {
                 var turn = Complex.One;
                 for (int i = start; i < start + size / 2; i++, turn *= step)
-                    (values[i], values[i + size / 2]) = (values[i] + values[i + size / 2] * turn, values[i] - values[i + size / 2] * turn);
+                    (values[i], values[i + size / 2]) = (
+                        values[i] + values[i + size / 2] * turn,
+                        values[i] - values[i + size / 2] * turn
+                    );
             }
         }
     }

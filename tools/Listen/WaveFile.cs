@@ -11,13 +11,14 @@ public sealed class WaveFile : IDisposable
     public WaveFile(string file, int channels)
     {
         _to = new(File.Create(file));
-_channels = channels;
+        _channels = channels;
         _to.Write(new byte[Head]); // how long it is stands there at the end
     }
 
     public void Add(ReadOnlySpan<float> samples)
     {
-        foreach (float sample in samples) _to.Write((short)MathF.Round(Math.Clamp(sample, -1, 1) * short.MaxValue));
+        foreach (float sample in samples)
+            _to.Write((short)MathF.Round(Math.Clamp(sample, -1, 1) * short.MaxValue));
     }
 
     public void Dispose()

@@ -1,4 +1,3 @@
-using Engine;
 using Game;
 
 namespace Content;
@@ -7,7 +6,16 @@ namespace Content;
 internal sealed class GarageFeature : Feature
 {
     public override IEnumerable<HudRow> Buttons =>
-    [
-        new(HudArea.AfterWork, 1, "garage", Topic.Garage, at => new OpenGarageButton { Indication = at.Dot, Icon = at.Icon }) { StartsHidden = true },
-    ];
+        [
+            new(
+                HudArea.AfterWork,
+                1,
+                "garage",
+                Topic.Garage,
+                at => new OpenGarageButton { Indication = at.Dot, Icon = at.Icon }
+            )
+            {
+                StartsHidden = true,
+            },
+        ];
 }

@@ -9,15 +9,16 @@ public static partial class Kit
     /// <summary>272 or 420 wide, 96 to 130 high.</summary>
     public static Button Button(Rect at, Paint paint, string key = "") => Button(at, paint, new Button(), key);
 
-    private static T Button<T>(Rect at, Paint paint, T button, string key = "") where T : Button
+    private static T Button<T>(Rect at, Paint paint, T button, string key = "")
+        where T : Button
     {
         at.Add(new Image()); // the whole place can be pressed, also while the face is sunk
         var body = Fill("Face", at);
         var face = Surface(body, "Button" + paint);
         var caption = Text(Fill("Text", body, 16, 16, 2, 10), TextStyle.Number, Colours.Of(paint).Rim, key);
         button.Face = face;
-button.Caption = caption;
-button.Sprites = new(Disabled: Find("Kit/ButtonGrey"));
+        button.Caption = caption;
+        button.Sprites = new(Disabled: Find("Kit/ButtonGrey"));
         at.Add(button);
         return Sinking(button, body);
     }
@@ -28,7 +29,7 @@ button.Sprites = new(Disabled: Find("Kit/ButtonGrey"));
         var button = Button(at, paint);
         var text = (Rect)button.Caption!.Node;
         text.InsetMin = new(14, 12);
-text.InsetMax = new(-14, -42);
+        text.InsetMax = new(-14, -42);
         var gain = Text(Band("Gain", button.Face!.Node, 8, 40, 14, 14), TextStyle.Small, Colours.Of(paint).Rim, key);
         return (button, gain);
     }
@@ -36,17 +37,20 @@ text.InsetMax = new(-14, -42);
     /// <summary>
     /// A button that shows a price and can be pressed when the player can pay it; set it by SetPrice.
     /// </summary>
-    public static T Price<T>(Rect at, Paint paint) where T : BaseMoneyButton, new() => at.Add(new T { MoneyText = Button(at, paint).Caption });
+    public static T Price<T>(Rect at, Paint paint)
+        where T : BaseMoneyButton, new() => at.Add(new T { MoneyText = Button(at, paint).Caption });
 
     /// <summary>The same with a small line above the price, its DescriptionText: what one gets.</summary>
-    public static T GainPrice<T>(Rect at, Paint paint, string key = "") where T : BaseMoneyButton, new()
+    public static T GainPrice<T>(Rect at, Paint paint, string key = "")
+        where T : BaseMoneyButton, new()
     {
         var (button, gain) = GainButton(at, paint, key);
         return at.Add(new T { MoneyText = button.Caption, DescriptionText = gain });
     }
 
     /// <summary>What a video gives. The key names the action; the sign before it is the button's own.</summary>
-    public static T Video<T>(Rect at, T view, string key = "") where T : RewardAdButton
+    public static T Video<T>(Rect at, T view, string key = "")
+        where T : RewardAdButton
     {
         var button = Button(at, Paint.Violet);
         var body = button.Face!.Node;
@@ -59,13 +63,13 @@ text.InsetMax = new(-14, -42);
         var time = Text(Fill("Time", body, 16, 16, 2, 10), TextStyle.Number, Colours.Of(Paint.Grey).Rim);
         time.Node.Active = false;
         view.ActionText = button.Caption;
-view.LocalizationString = key;
-view.MainIcons = main;
-view.LoadingIcon = loading;
-view.TimerText = time;
+        view.LocalizationString = key;
+        view.MainIcons = main;
+        view.LoadingIcon = loading;
+        view.TimerText = time;
         view.ButtonImage = button.Face;
-view.ActiveSprite = button.Face.Sprite;
-view.InactiveSprite = Find("Kit/ButtonGrey");
+        view.ActiveSprite = button.Face.Sprite;
+        view.InactiveSprite = Find("Kit/ButtonGrey");
         return at.Add(view);
     }
 
@@ -78,9 +82,17 @@ view.InactiveSprite = Find("Kit/ButtonGrey");
     }
 
     /// <summary>Lets what lies inside a button sink to 0.95 under the pointer and spring back.</summary>
-    public static T Sinking<T>(T button, Rect body) where T : Button
+    public static T Sinking<T>(T button, Rect body)
+        where T : Button
     {
-        button.Node.Add(new ButtonClickTweenScaleComponent { Target = body, TweenDuration = 0.12f, EaseUp = Ease.OutBack });
+        button.Node.Add(
+            new ButtonClickTweenScaleComponent
+            {
+                Target = body,
+                TweenDuration = 0.12f,
+                EaseUp = Ease.OutBack,
+            }
+        );
         return button;
     }
 
@@ -97,16 +109,18 @@ view.InactiveSprite = Find("Kit/ButtonGrey");
         text.Text = name;
         var mark = Icon(Box("Mark", body, Right, -18, 4, 62, 62), "Kit/Disc", Colours.Row);
         Icon(Fill("Check", mark.Node, 7, 7, 7, 7), "Icons/check");
-        return at.Add(new LanguageButton
-        {
-            Language = language,
-            Button = Sinking(at.Add(new Button()), body),
-            IsActiveImg = mark,
-            BtnBackground = face,
-            NotPressedSprite = Find("Kit/ButtonLilac")!,
-            IsPressedSprite = Find("Kit/ButtonGreen")!,
-            CurLangText = text,
-        });
+        return at.Add(
+            new LanguageButton
+            {
+                Language = language,
+                Button = Sinking(at.Add(new Button()), body),
+                IsActiveImg = mark,
+                BtnBackground = face,
+                NotPressedSprite = Find("Kit/ButtonLilac")!,
+                IsPressedSprite = Find("Kit/ButtonGreen")!,
+                CurLangText = text,
+            }
+        );
     }
 
     /// <summary>A picture instead of a text.</summary>
@@ -123,7 +137,12 @@ view.InactiveSprite = Find("Kit/ButtonGrey");
     public static (Button Button, Node Dot, Image Icon) RoundButton(Rect at, Topic topic, string sprite)
     {
         at.Add(new Image());
-        Icon(Fill("Shadow", at, -at.Width * 0.2f, -at.Width * 0.2f, -at.Width * 0.1f, -at.Width * 0.3f), "Kit/Halo", Colours.Night, 0.5f);
+        Icon(
+            Fill("Shadow", at, -at.Width * 0.2f, -at.Width * 0.2f, -at.Width * 0.1f, -at.Width * 0.3f),
+            "Kit/Halo",
+            Colours.Night,
+            0.5f
+        );
         var body = Fill("Face", at);
         var face = Icon(body, "Kit/Round" + topic);
         float edge = at.Width * 0.17f;
@@ -159,19 +178,28 @@ view.InactiveSprite = Find("Kit/ButtonGrey");
     public static ToggleAnimated SlidingSwitch(Rect at)
     {
         var back = Surface(at, "SwitchOff");
-        Rect Rest(string name, System.Numerics.Vector2 side, float x) => Box(name, Box(name + "Place", at, side, x, 1, at.Height - 14, at.Height - 14), Middle, 0, 0, 0, 0);
-        var knob = new Rect("Knob", at) { AnchorMin = Left, AnchorMax = Left, Offset = new(at.Height / 2 - 1, 1), Extra = new(at.Height - 10) };
-        return at.Add(new ToggleAnimated
+        Rect Rest(string name, System.Numerics.Vector2 side, float x) =>
+            Box(name, Box(name + "Place", at, side, x, 1, at.Height - 14, at.Height - 14), Middle, 0, 0, 0, 0);
+        var knob = new Rect("Knob", at)
         {
-            Off = Rest("Off", Left, 6),
-            On = Rest("On", Right, -6),
-            Image = Icon(knob, "Kit/Knob"),
-            BackImg = back,
-            BackOn = Find("Kit/SwitchOn")!,
-            BackOff = Find("Kit/SwitchOff")!,
-            TapBtn = at.Add(new Button()),
-            Duration = 0.18f,
-        });
+            AnchorMin = Left,
+            AnchorMax = Left,
+            Offset = new(at.Height / 2 - 1, 1),
+            Extra = new(at.Height - 10),
+        };
+        return at.Add(
+            new ToggleAnimated
+            {
+                Off = Rest("Off", Left, 6),
+                On = Rest("On", Right, -6),
+                Image = Icon(knob, "Kit/Knob"),
+                BackImg = back,
+                BackOn = Find("Kit/SwitchOn")!,
+                BackOff = Find("Kit/SwitchOff")!,
+                TapBtn = at.Add(new Button()),
+                Duration = 0.18f,
+            }
+        );
     }
 
     /// <summary>On and off, 150 x 76.</summary>
@@ -184,6 +212,7 @@ view.InactiveSprite = Find("Kit/ButtonGrey");
         Knob(on, Right, -6);
         return at.Add(new Toggle { Tick = on });
 
-        void Knob(Rect place, System.Numerics.Vector2 side, float x) => Icon(Box("Knob", place, side, x, 0, at.Height - 12, at.Height - 12), "Kit/Knob");
+        void Knob(Rect place, System.Numerics.Vector2 side, float x) =>
+            Icon(Box("Knob", place, side, x, 0, at.Height - 12, at.Height - 12), "Kit/Knob");
     }
 }

@@ -41,7 +41,8 @@ public static partial class Kit
     {
         Surface(at, "Bubble");
         var tail = Box("Tail", at, fromLeft ? Left : Right, fromLeft ? -26 : -8, -10, 34, 48);
-        if (!fromLeft) tail.LocalScale = new(-1, 1, 1);
+        if (!fromLeft)
+            tail.LocalScale = new(-1, 1, 1);
         Icon(tail, "Kit/Tail");
         return Text(Fill("Text", at, 36, 36, 12, 20), TextStyle.Body, key);
     }
@@ -52,7 +53,18 @@ public static partial class Kit
         var at = Box("Typing", bubble, BottomRight, -34, -12, 112, 44);
         Surface(at, "Plum");
         var row = Lines(Box("Dots", at, Middle, 0, 1, 68, 16), 3, 10);
-        return at.Add(new TextTyping { Dots = [.. new uint[] { 0x9A8AC6, 0xC9BDE8, 0xFFFFFF }.Select(colour => Icon(new Rect("Dot", row) { Extra = new(16) }, "Kit/Disc", colour).Node)], TimeRate = 0.3f });
+        return at.Add(
+            new TextTyping
+            {
+                Dots =
+                [
+                    .. new uint[] { 0x9A8AC6, 0xC9BDE8, 0xFFFFFF }.Select(colour =>
+                        Icon(new Rect("Dot", row) { Extra = new(16) }, "Kit/Disc", colour).Node
+                    ),
+                ],
+                TimeRate = 0.3f,
+            }
+        );
     }
 
     /// <summary>

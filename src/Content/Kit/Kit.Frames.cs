@@ -14,18 +14,38 @@ public static partial class Kit
     public const float UnderCounters = 92;
 
     /// <summary>A window over the town: header in the colour of its topic, title, close button.</summary>
-    public static Frame Window(string name, Node? parent, float width, float height, string titleKey, Topic topic = Topic.Orders)
+    public static Frame Window(
+        string name,
+        Node? parent,
+        float width,
+        float height,
+        string titleKey,
+        Topic topic = Topic.Orders
+    )
     {
         var (root, springs) = Panel(name, parent, width, height);
         var title = Header(Band("Head", root, 12, HeaderHeight, 12, 12), topic, titleKey);
         var close = Close(Box("Close", root, TopRight, -28, -27, 100, 100));
-        return new(root, Fill("Body", root, Margin, Margin, HeaderHeight + 12 + 22, Margin + 10), title, close, springs);
+        return new(
+            root,
+            Fill("Body", root, Margin, Margin, HeaderHeight + 12 + 22, Margin + 10),
+            title,
+            close,
+            springs
+        );
     }
 
     /// <summary>
     /// A small question or message: its title hangs over the upper edge, and it closes with its own buttons.
     /// </summary>
-    public static Frame Popup(string name, Node? parent, float width, float height, string titleKey, Topic topic = Topic.Settings)
+    public static Frame Popup(
+        string name,
+        Node? parent,
+        float width,
+        float height,
+        string titleKey,
+        Topic topic = Topic.Settings
+    )
     {
         var (root, springs) = Panel(name, parent, width, height);
         var title = Header(Box("Head", root, Top, 0, 46, width - 230, 124), topic, titleKey, brindle: false);
@@ -42,7 +62,13 @@ public static partial class Kit
         Icon(Fill("Light", root, -300, -300, -100, -100), "Kit/Halo", Colours.Of(topic).Shine, 0.8f);
         var title = Header(Box("Head", root, Top, 0, -UnderCounters - 40, 760, HeaderHeight), topic, titleKey);
         var close = Close(Box("Close", root, TopRight, -24, -UnderCounters - 50, 100, 100));
-        return new(root, Fill("Body", root, Margin, Margin, UnderCounters + HeaderHeight + 70, Margin), title, close, springs);
+        return new(
+            root,
+            Fill("Body", root, Margin, Margin, UnderCounters + HeaderHeight + 70, Margin),
+            title,
+            close,
+            springs
+        );
     }
 
     /// <summary>
@@ -77,12 +103,14 @@ public static partial class Kit
     }
 
     /// <summary>Darkens what lies behind, and takes the taps that miss the window.</summary>
-    public static Image Dimmer(Node screen, float strength = 0.4f) => Surface(Fill("Dimmer", screen, -20, -20, -20, -20), "Plate", Colours.Night, strength);
+    public static Image Dimmer(Node screen, float strength = 0.4f) =>
+        Surface(Fill("Dimmer", screen, -20, -20, -20, -20), "Plate", Colours.Night, strength);
 
     public static Label Header(Rect at, Topic topic, string titleKey, bool brindle = true)
     {
         Surface(at, "Head" + topic);
-        if (brindle) Icon(Box("Brindle", at, Left, 26, 5, 190, 126), "Kit/Brindle", Colours.Of(topic).Lip, 0.45f);
+        if (brindle)
+            Icon(Box("Brindle", at, Left, 26, 5, 190, 126), "Kit/Brindle", Colours.Of(topic).Lip, 0.45f);
         float margin = brindle ? 122 : 40;
         return Text(Fill("Title", at, margin, margin, 0, 10), TextStyle.Title, Colours.Of(topic).Rim, titleKey);
     }

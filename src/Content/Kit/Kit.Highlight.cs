@@ -19,7 +19,15 @@ public static partial class Kit
     {
         var glow = Fill("Highlight", on, -40, -40, -40, -40);
         Icon(glow, "Kit/Halo", Colours.Highlight, 0);
-        return on.Add(new TutorialUIAnimation { Animator = glow.Add(new StatePlayer { Machine = Glowing }), OnTrigger = "On", OffTrigger = "Off", OnDuration = HighlightSeconds });
+        return on.Add(
+            new TutorialUIAnimation
+            {
+                Animator = glow.Add(new StatePlayer { Machine = Glowing }),
+                OnTrigger = "On",
+                OffTrigger = "Off",
+                OnDuration = HighlightSeconds,
+            }
+        );
     }
 
     private static void Glow(Node glow, float strength)

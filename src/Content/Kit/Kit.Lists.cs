@@ -7,12 +7,25 @@ namespace Content;
 public static partial class Kit
 {
     /// <summary>A row as wide as the list that it is put into.</summary>
-    public static Rect Row(string name, float height) => new(name) { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Extra = new(0, height) };
+    public static Rect Row(string name, float height) =>
+        new(name)
+        {
+            AnchorMin = new(0, 1),
+            AnchorMax = new(1, 1),
+            Extra = new(0, height),
+        };
 
     /// <summary>Lays out what is put into it: 1 column, 0 for a row, else a grid.</summary>
     public static Rect Lines(Rect at, int columns = 1, float gap = 14, Align align = Align.Left)
     {
-        at.Add(new Flow { Columns = columns, Gap = new(gap), Align = align });
+        at.Add(
+            new Flow
+            {
+                Columns = columns,
+                Gap = new(gap),
+                Align = align,
+            }
+        );
         return at;
     }
 
@@ -21,7 +34,13 @@ public static partial class Kit
     {
         Surface(at, "Trough");
         var content = Scroll(at, columns, gap, 13);
-        var fade = new Rect("Fade", content.Parent) { AnchorMax = new(1, 0), AnchorMin = default, Pivot = Bottom, Extra = new(0, 48) };
+        var fade = new Rect("Fade", content.Parent)
+        {
+            AnchorMax = new(1, 0),
+            AnchorMin = default,
+            Pivot = Bottom,
+            Extra = new(0, 48),
+        };
         Icon(fade, "Kit/Fade", Colours.Trough); // there is more below
         return content;
     }
@@ -32,8 +51,22 @@ public static partial class Kit
         var view = Fill("View", at, margin, margin, margin, margin);
         view.Add(new Mask());
         view.Add(new Image()); // a drag can begin between the rows
-        var content = new Rect("Content", view) { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = Top, Extra = new(0, 100) };
-        content.Add(new Flow { Columns = columns, Gap = new(gap), Align = columns == 1 ? Align.Left : Align.Middle, Fits = true });
+        var content = new Rect("Content", view)
+        {
+            AnchorMin = new(0, 1),
+            AnchorMax = new(1, 1),
+            Pivot = Top,
+            Extra = new(0, 100),
+        };
+        content.Add(
+            new Flow
+            {
+                Columns = columns,
+                Gap = new(gap),
+                Align = columns == 1 ? Align.Left : Align.Middle,
+                Fits = true,
+            }
+        );
         at.Add(new ScrollView { Content = content, View = view });
         return content;
     }
@@ -46,10 +79,31 @@ public static partial class Kit
         var view = Fill("View", at, 0, 0, 0, 60);
         view.Add(new Mask());
         view.Add(new Image());
-        var content = new Rect("Content", view) { AnchorMin = Left, AnchorMax = Left, Pivot = Left, Extra = new(100, at.Height - 60) };
+        var content = new Rect("Content", view)
+        {
+            AnchorMin = Left,
+            AnchorMax = Left,
+            Pivot = Left,
+            Extra = new(100, at.Height - 60),
+        };
         content.Add(new Flow { Columns = 0, Fits = true });
         var dots = Lines(Box("Dots", at, Bottom, 0, 0, at.Width, 44), 0, 10, Align.Middle);
-        return dots.Add(new PageDots { Pages = view.Add(new ScrollView { Content = content, View = view, Across = true, UpDown = false, Snaps = true }), Dot = new(PageDot) });
+        return dots.Add(
+            new PageDots
+            {
+                Pages = view.Add(
+                    new ScrollView
+                    {
+                        Content = content,
+                        View = view,
+                        Across = true,
+                        UpDown = false,
+                        Snaps = true,
+                    }
+                ),
+                Dot = new(PageDot),
+            }
+        );
     }
 
     private static Toggle PageDot()

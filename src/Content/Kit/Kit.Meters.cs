@@ -92,7 +92,16 @@ public static partial class Kit
     /// <summary>The mark in a corner that says: look here. It pops up when it is shown.</summary>
     public static Node Dot(Rect on)
     {
-        var dot = Icon(new Rect("Dot", on) { AnchorMin = TopRight, AnchorMax = TopRight, Offset = new(-14), Extra = new(44) }, "Kit/Dot").Node;
+        var dot = Icon(
+            new Rect("Dot", on)
+            {
+                AnchorMin = TopRight,
+                AnchorMax = TopRight,
+                Offset = new(-14),
+                Extra = new(44),
+            },
+            "Kit/Dot"
+        ).Node;
         dot.Add(new TweenScaleOpenComponent { TweenDuration = 0.25f, EaseUp = Ease.OutBack });
         return dot;
     }

@@ -21,15 +21,26 @@ internal sealed class SampleManager(string id) : IManager
     public int UpgradeCardCost => 6;
     public int UpgradeCoinCost => 35;
     public string NameID => "name." + id.ToLowerInvariant() + "s";
+
     public void UpdateViews() { }
+
     public void Unlock() { }
+
     public void IncrementUnlockCondition() { }
+
     public void Upgrade(bool force) { }
+
     public void CollectCards(int count) { }
+
     public void Reset(bool silent) { }
+
     public void SetCallbacks(Action<IManager>? onUnlock, Action<IManager>? onUpgrade) { }
+
     public void AddManagerViewUI(ManagerView? view) { }
+
     public ManagerSnapshot GetSnapshot() => new();
+
     public void OnTutorialEnd() { }
+
     public void SetRequirement(int requirement) { }
 }

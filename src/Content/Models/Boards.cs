@@ -16,7 +16,14 @@ internal static class Boards
 
     public static void Add()
     {
-        foreach (var (path, size) in new[] { ("Effects/TextMoneyEffectPrefab", 60f), ("Effects/TextMoneyEffectPrefabSmall", 44f) }) Assets.Add(path, () => new Template<TextMoneyEffect>(() => Money(size)));
+        foreach (
+            var (path, size) in new[]
+            {
+                ("Effects/TextMoneyEffectPrefab", 60f),
+                ("Effects/TextMoneyEffectPrefabSmall", 44f),
+            }
+        )
+            Assets.Add(path, () => new Template<TextMoneyEffect>(() => Money(size)));
     }
 
     /// <summary>A lock, or the price with how near the player is to it.</summary>
@@ -43,8 +50,22 @@ internal static class Boards
         var ahead = Kit.Surface(Kit.Fill("Highlight", bar, 4, 4, 5, 4), "Fill", 0xFFFFFF, 0.7f);
         var fill = Kit.Surface(Kit.Fill("Fill", bar, 4, 4, 5, 4), "Fill", Colours.Of(Paint.Green).Face);
         locked.Active = false;
-open.Active = false;
-        return (board, board.Add(new FactoryStatus { LockedFactoryStatusPanel = locked, UnlockedFactoryStatusPanel = open, PriceText = price, GreenFill = fill, HighlightFill = ahead, Payable = payable, Bar = bar }));
+        open.Active = false;
+        return (
+            board,
+            board.Add(
+                new FactoryStatus
+                {
+                    LockedFactoryStatusPanel = locked,
+                    UnlockedFactoryStatusPanel = open,
+                    PriceText = price,
+                    GreenFill = fill,
+                    HighlightFill = ahead,
+                    Payable = payable,
+                    Bar = bar,
+                }
+            )
+        );
     }
 
     /// <summary>A bar over something that moves: how far its work has come.</summary>
@@ -75,38 +96,51 @@ open.Active = false;
         holder.Active = false;
         Kit.Surface(holder, "Plum");
         var text = Kit.Text(Kit.Fill("Text", holder, 4, 4), TextStyle.Small, Colours.PlumRim);
-        return board.Add(new QuantityCanvas
-        {
-            CounterPanel = holder,
-            CounterText = text,
-            RegularFontSize = 28,
-            MaxFontSize = 32,
-            WarningColor = Colour.Hex(0xFFB08A),
-            HolderRect = holder,
-            HolderYs = [new(0, 0), new(7, 15), new(13, 30), new(19, 45)],
-        });
+        return board.Add(
+            new QuantityCanvas
+            {
+                CounterPanel = holder,
+                CounterText = text,
+                RegularFontSize = 28,
+                MaxFontSize = 32,
+                WarningColor = Colour.Hex(0xFFB08A),
+                HolderRect = holder,
+                HolderYs = [new(0, 0), new(7, 15), new(13, 30), new(19, 45)],
+            }
+        );
     }
 
     private static TextMoneyEffect Money(float size)
     {
         var root = new Node("Money");
-        var board = new Rect("Text", root) { Extra = new(320, 90), LocalScale = new(1 / UnitsPerMetre), LocalAngles = new(Pitch, 180, 0) };
+        var board = new Rect("Text", root)
+        {
+            Extra = new(320, 90),
+            LocalScale = new(1 / UnitsPerMetre),
+            LocalAngles = new(Pitch, 180, 0),
+        };
         board.Add(new Canvas { InWorld = true });
         var text = Kit.Text(board, TextStyle.Number);
         text.Size = size;
-text.SmallestSize = size;
-text.Colour = Colour.Hex(0xFFE58A);
+        text.SmallestSize = size;
+        text.Colour = Colour.Hex(0xFFE58A);
         return root.Add(new TextMoneyEffect { MoneyText = text, CityAudioSource = root.Add(new CityAudioSource()) });
     }
 
     /// <summary>From above a board reaches beyond what a tap on its building hits.</summary>
-    private static void Touch(Rect board, int tapLayer) => new Node("Touch", board) { Layer = tapLayer }.Add(new Collider { Size = new(board.Width, board.Height, 8) });
+    private static void Touch(Rect board, int tapLayer) =>
+        new Node("Touch", board) { Layer = tapLayer }.Add(new Collider { Size = new(board.Width, board.Height, 8) });
 
     private static Rect Board(string name, Node parent, Vector3 at, float width, float height, bool turns = false)
     {
         var back = new Node(name, parent) { LocalPosition = at };
         back.Add(new WorldCanvasLookAtCamera { UpdateContinuously = turns });
-        var board = new Rect("Board", back) { Extra = new(width, height), LocalScale = new(1 / UnitsPerMetre), LocalAngles = new(0, 180, 0) };
+        var board = new Rect("Board", back)
+        {
+            Extra = new(width, height),
+            LocalScale = new(1 / UnitsPerMetre),
+            LocalAngles = new(0, 180, 0),
+        };
         board.Add(new Canvas { InWorld = true });
         return board;
     }

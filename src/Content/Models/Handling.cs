@@ -10,10 +10,26 @@ namespace Content;
 /// </summary>
 internal sealed class Handling
 {
-    private static readonly Clip Lift = new("lift", 0.15f, (unit, t) => unit.LocalScale = new(1 + 0.16f * Wave(t), 1 - 0.2f * Wave(t), 1 + 0.16f * Wave(t)));
-    private static readonly Clip Hop = new("hop", 0.5f, (unit, t) => unit.LocalPosition = new(0, 2.6f * 4 * t * (1 - t), 0));
-    private static readonly Clip Ride = new("ride", 1.4f, (unit, t) => unit.LocalPosition = new(0, t < 0.8f ? 0 : 1.1f * Wave((t - 0.8f) * 5), 0));
-    private static readonly Clip Settle = new("settle", 0.12f, (unit, t) => unit.LocalScale = new(1 + 0.2f * Wave(t), 1 - 0.25f * Wave(t), 1 + 0.2f * Wave(t)));
+    private static readonly Clip Lift = new(
+        "lift",
+        0.15f,
+        (unit, t) => unit.LocalScale = new(1 + 0.16f * Wave(t), 1 - 0.2f * Wave(t), 1 + 0.16f * Wave(t))
+    );
+    private static readonly Clip Hop = new(
+        "hop",
+        0.5f,
+        (unit, t) => unit.LocalPosition = new(0, 2.6f * 4 * t * (1 - t), 0)
+    );
+    private static readonly Clip Ride = new(
+        "ride",
+        1.4f,
+        (unit, t) => unit.LocalPosition = new(0, t < 0.8f ? 0 : 1.1f * Wave((t - 0.8f) * 5), 0)
+    );
+    private static readonly Clip Settle = new(
+        "settle",
+        0.12f,
+        (unit, t) => unit.LocalScale = new(1 + 0.2f * Wave(t), 1 - 0.25f * Wave(t), 1 + 0.2f * Wave(t))
+    );
 
     private readonly Node _root;
     private readonly Node _construction;
@@ -30,7 +46,8 @@ internal sealed class Handling
         _construction = Construction.Make(size).Node;
         _construction.Put(root, Keep.Local);
         _construction.LocalPosition = middle;
-        if (doors is not var (into, from)) return;
+        if (doors is not var (into, from))
+            return;
         (_in, _out) = (Door("In", into), Door("Out", from));
 
         Node Door(string name, Vector3 at)
@@ -44,13 +61,20 @@ internal sealed class Handling
     /// <summary>What jumps out of the way of the first look, and what shoots up with it.</summary>
     public FieldPropsRemove? Things { get; init; }
     public CaneFieldBuilder? Bushes { get; init; }
+
     /// <summary>
     /// Who works here, and where he stands. While the building is built he is away: one leaves first, and one comes
     /// last.
     /// </summary>
     public (string Id, Vector3 At)? Hand { get; init; }
 
-    public Node Animate(Node look, ClipPlayer? player = null, Clip? idle = null, Clip[]? work = null, ShaderAnimationObject[]? belts = null)
+    public Node Animate(
+        Node look,
+        ClipPlayer? player = null,
+        Clip? idle = null,
+        Clip[]? work = null,
+        ShaderAnimationObject[]? belts = null
+    )
     {
         bool isFirst = _isFirst;
         _isFirst = false;
@@ -71,25 +95,27 @@ internal sealed class Handling
                 return extra;
             }
         }
-        look.Add(new GPAnimations
-        {
-            Animation = player,
-            IdleClip = idle,
-            AnimationClipList = work ?? [],
-            ShaderAnimations = belts ?? [],
-            InputPlaceTransform = _in,
-            OutputPlaceTransform = _out,
-            LoadingStartAnim = Lift,
-            LoadingSmallJumpAnim = Hop,
-            LoadingWorkAnim = Ride,
-            LoadingEndAnim = Settle,
-            Building = _construction,
-            ListToHide = away,
-            CurrentChars = _comes,
-            PreviousChars = isFirst ? null : _leaves,
-            FieldPropsRemover = isFirst ? Things : null,
-            CaneBuilder = isFirst ? Bushes : null,
-        });
+        look.Add(
+            new GPAnimations
+            {
+                Animation = player,
+                IdleClip = idle,
+                AnimationClipList = work ?? [],
+                ShaderAnimations = belts ?? [],
+                InputPlaceTransform = _in,
+                OutputPlaceTransform = _out,
+                LoadingStartAnim = Lift,
+                LoadingSmallJumpAnim = Hop,
+                LoadingWorkAnim = Ride,
+                LoadingEndAnim = Settle,
+                Building = _construction,
+                ListToHide = away,
+                CurrentChars = _comes,
+                PreviousChars = isFirst ? null : _leaves,
+                FieldPropsRemover = isFirst ? Things : null,
+                CaneBuilder = isFirst ? Bushes : null,
+            }
+        );
         return look;
     }
 

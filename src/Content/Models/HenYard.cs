@@ -13,7 +13,8 @@ internal static class HenYard
     {
         foreach (float row in new[] { -4.3f, -12.4f })
         {
-            for (int i = 0; i < 4; i++) Nest(shapes.At(new(-10.5f + i * 7, 0.15f, row)));
+            for (int i = 0; i < 4; i++)
+                Nest(shapes.At(new(-10.5f + i * 7, 0.15f, row)));
         }
     });
     public static readonly Mesh Hen = MeshBuilder.Build(shapes =>
@@ -42,7 +43,8 @@ internal static class HenYard
     public static void TownHall(MeshBuilder shapes)
     {
         const float width = 14.6f;
-        const uint wall = 0xFBE3A8, roof = 0xD9604A;
+        const uint wall = 0xFBE3A8,
+            roof = 0xD9604A;
         shapes.At(new(0, 0, 3.1f));
         shapes.Box(new(0, 0.3f, 0), new(width + 0.4f, 0.5f, 2.7f), Fittings.Stone);
         shapes.Box(new(0, 1.3f, -0.7f), new(width, 1.9f, 0.9f), wall);
@@ -50,7 +52,8 @@ internal static class HenYard
         {
             float x = -7 + i * 1.75f;
             shapes.Box(new(x, 1.3f, 1.05f), new(0.26f, 1.9f, 0.26f), Fittings.White);
-            if (i == 8) continue;
+            if (i == 8)
+                continue;
             shapes.Box(new(x + 0.87f, 1.15f, -1.12f), new(0.8f, 1, 0.16f), Fittings.White); // doors for hens
             shapes.Box(new(x + 0.87f, 1.05f, -1.18f), new(0.5f, 0.75f, 0.16f), 0x6A4A4A);
         }

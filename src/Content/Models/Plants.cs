@@ -15,37 +15,63 @@ internal static class Plants
         {
             var (sin, cos) = MathF.SinCos(i * 2.1f);
             shapes.At(new(0.24f * cos, 0, 0.24f * sin), new(9 * sin, 0, -9 * cos));
-            shapes.Turned(3, (0.06f, 0, 0xC9A038), (0.08f, 0.7f, 0xE8BA3E), (0.3f, 0.95f, 0xF7C945), (0, 1.7f - i * 0.08f, 0xFFEB98));
+            shapes.Turned(
+                3,
+                (0.06f, 0, 0xC9A038),
+                (0.08f, 0.7f, 0xE8BA3E),
+                (0.3f, 0.95f, 0xF7C945),
+                (0, 1.7f - i * 0.08f, 0xFFEB98)
+            );
         }
     });
 
     /// <summary>Five flowers in the view's tint, with their leaves.</summary>
-    public static Mesh Flowers(uint leaves) => MeshBuilder.Build(shapes =>
-    {
-        shapes.Extra = new(0.1f, 0);
-        for (int i = 0; i < 5; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            float away = 0.28f * MathF.Sqrt(i + 0.2f), high = 0.36f + 0.05f * (i % 3);
-            shapes.Tinted = false;
-            shapes.At(new(away * cos, 0, away * sin)).Turned(3, (0.14f, 0, MeshBuilder.Mix(leaves, 0, 0.25f)), (0, high, leaves));
-            shapes.Tinted = true;
-            shapes.Turned(5, (0.17f, high, 0xE4E4E4), (0, high + 0.13f, 0xFFFFFF));
-        }
-    }, far: shapes =>
-    {
-        shapes.Extra = new(0.1f, 0);
-        for (int i = 0; i < 5; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            float away = 0.28f * MathF.Sqrt(i + 0.2f), high = 0.36f + 0.05f * (i % 3);
-            shapes.Tinted = false;
-            uint leaf = MeshBuilder.Mix(leaves, 0, 0.25f);
-            shapes.At(new(away * cos, 0, away * sin), new(0, i * 40, 0)).Triangle(shapes.Point(new(-0.13f, 0.1f, -0.1f), Vector3.UnitY, leaf), shapes.Point(new(0.13f, 0.1f, -0.1f), Vector3.UnitY, leaf), shapes.Point(new(0, 0.1f, 0.15f), Vector3.UnitY, leaf));
-            shapes.Tinted = true;
-            shapes.Tile(new(-0.17f, high + 0.06f, 0), new(0, high + 0.06f, -0.17f), new(0.17f, high + 0.06f, 0), new(0, high + 0.06f, 0.17f), 0xFFFFFF);
-        }
-    });
+    public static Mesh Flowers(uint leaves) =>
+        MeshBuilder.Build(
+            shapes =>
+            {
+                shapes.Extra = new(0.1f, 0);
+                for (int i = 0; i < 5; i++)
+                {
+                    var (sin, cos) = MathF.SinCos(i * 2.4f);
+                    float away = 0.28f * MathF.Sqrt(i + 0.2f),
+                        high = 0.36f + 0.05f * (i % 3);
+                    shapes.Tinted = false;
+                    shapes
+                        .At(new(away * cos, 0, away * sin))
+                        .Turned(3, (0.14f, 0, MeshBuilder.Mix(leaves, 0, 0.25f)), (0, high, leaves));
+                    shapes.Tinted = true;
+                    shapes.Turned(5, (0.17f, high, 0xE4E4E4), (0, high + 0.13f, 0xFFFFFF));
+                }
+            },
+            far: shapes =>
+            {
+                shapes.Extra = new(0.1f, 0);
+                for (int i = 0; i < 5; i++)
+                {
+                    var (sin, cos) = MathF.SinCos(i * 2.4f);
+                    float away = 0.28f * MathF.Sqrt(i + 0.2f),
+                        high = 0.36f + 0.05f * (i % 3);
+                    shapes.Tinted = false;
+                    uint leaf = MeshBuilder.Mix(leaves, 0, 0.25f);
+                    shapes
+                        .At(new(away * cos, 0, away * sin), new(0, i * 40, 0))
+                        .Triangle(
+                            shapes.Point(new(-0.13f, 0.1f, -0.1f), Vector3.UnitY, leaf),
+                            shapes.Point(new(0.13f, 0.1f, -0.1f), Vector3.UnitY, leaf),
+                            shapes.Point(new(0, 0.1f, 0.15f), Vector3.UnitY, leaf)
+                        );
+                    shapes.Tinted = true;
+                    shapes.Tile(
+                        new(-0.17f, high + 0.06f, 0),
+                        new(0, high + 0.06f, -0.17f),
+                        new(0.17f, high + 0.06f, 0),
+                        new(0, high + 0.06f, 0.17f),
+                        0xFFFFFF
+                    );
+                }
+            }
+        );
 
     public static readonly Mesh Reeds = MeshBuilder.Build(shapes =>
     {
@@ -53,9 +79,13 @@ internal static class Plants
         for (int i = 0; i < 6; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.2f);
-            float away = 0.3f * MathF.Sqrt(i), high = 1.5f + 0.3f * (i % 3);
-            shapes.At(new(away * cos, -0.4f, away * sin), new(8 * sin, 0, -8 * cos)).Turned(3, (0.09f, 0, 0x5E8F4A), (0, high, 0xA8CC74));
-            if (i % 2 == 0) shapes.Turned(4, (0.1f, high * 0.78f, 0x7A4E30), (0.1f, high * 0.98f, 0x9A6B45));
+            float away = 0.3f * MathF.Sqrt(i),
+                high = 1.5f + 0.3f * (i % 3);
+            shapes
+                .At(new(away * cos, -0.4f, away * sin), new(8 * sin, 0, -8 * cos))
+                .Turned(3, (0.09f, 0, 0x5E8F4A), (0, high, 0xA8CC74));
+            if (i % 2 == 0)
+                shapes.Turned(4, (0.1f, high * 0.78f, 0x7A4E30), (0.1f, high * 0.98f, 0x9A6B45));
         }
     });
 
@@ -81,19 +111,33 @@ internal static class Plants
         for (int i = 0; i < 5; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            float away = 0.4f * MathF.Sqrt(i + 0.3f), size = 0.23f + 0.05f * (i % 3);
+            float away = 0.4f * MathF.Sqrt(i + 0.3f),
+                size = 0.23f + 0.05f * (i % 3);
             shapes.At(new(away * cos, 0.07f + 0.02f * (i % 3), away * sin), new(14 * sin, i * 70, 14 * cos));
-            shapes.Tile(new(-size, 0, 0), new(0, 0, -size * 0.6f), new(size, 0, 0), new(0, 0, size * 0.6f), i % 2 == 0 ? 0xFFFFFFu : 0xE6DCD2u);
+            shapes.Tile(
+                new(-size, 0, 0),
+                new(0, 0, -size * 0.6f),
+                new(size, 0, 0),
+                new(0, 0, size * 0.6f),
+                i % 2 == 0 ? 0xFFFFFFu : 0xE6DCD2u
+            );
         }
     });
 
-    public static Mesh Tuft(uint leaves) => MeshBuilder.Build(shapes =>
-    {
-        shapes.Extra = new(0.15f, 0);
-        for (int i = 0; i < 4; i++)
+    public static Mesh Tuft(uint leaves) =>
+        MeshBuilder.Build(shapes =>
         {
-            var (sin, cos) = MathF.SinCos(i * 1.7f);
-            shapes.At(new(0.13f * cos, 0, 0.13f * sin), new(20 * sin, 0, -20 * cos)).Turned(3, (0.08f, 0, MeshBuilder.Mix(leaves, 0, 0.15f)), (0, 0.55f, MeshBuilder.Mix(leaves, 0xFFFFB0, 0.3f)));
-        }
-    });
+            shapes.Extra = new(0.15f, 0);
+            for (int i = 0; i < 4; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * 1.7f);
+                shapes
+                    .At(new(0.13f * cos, 0, 0.13f * sin), new(20 * sin, 0, -20 * cos))
+                    .Turned(
+                        3,
+                        (0.08f, 0, MeshBuilder.Mix(leaves, 0, 0.15f)),
+                        (0, 0.55f, MeshBuilder.Mix(leaves, 0xFFFFB0, 0.3f))
+                    );
+            }
+        });
 }

@@ -1,13 +1,7 @@
-using Engine;
-using Game;
-
 namespace Content;
 
 /// <summary>The missions and rewards of the first week.</summary>
 internal sealed class PassFeature : Feature
 {
-    public override IEnumerable<HudRow> Buttons =>
-    [
-        new(HudArea.ToBuy, 1, "pass", Topic.Towns),
-    ];
+    public override IEnumerable<HudRow> Buttons => [new(HudArea.ToBuy, 1, "pass", Topic.Towns)];
 }

@@ -26,14 +26,16 @@ internal static class TaskBar
         Kit.Icon(Kit.Fill("Icon", round, 28, 28, 28, 28), "Icons/tasks");
         var reward = Kit.Box("Reward", body, Kit.Right, -22, 2, 148, 72);
         Kit.Surface(reward, "Tile");
-        return at.Add(new PlayerTaskTopBarView
-        {
-            Btn = Kit.Sinking(at.Add(new Button { Face = plate }), body),
-            ProgressBar = ring,
-            Description = Kit.Text(Kit.Box("Description", body, Kit.TopLeft, 140, -18, 372, 46), TextStyle.Body),
-            ProgressText = Kit.Text(Kit.Box("Progress", body, Kit.BottomLeft, 140, 20, 372, 38), TextStyle.Small),
-            RewardImg = Kit.Icon(Kit.Box("Icon", reward, Kit.Left, 6, 0, 60, 60), "Icons/crystals"),
-            RewardText = Kit.Text(Kit.Fill("Amount", reward, 66, 8), TextStyle.Heading, "", Align.Middle),
-        });
+        return at.Add(
+            new PlayerTaskTopBarView
+            {
+                Btn = Kit.Sinking(at.Add(new Button { Face = plate }), body),
+                ProgressBar = ring,
+                Description = Kit.Text(Kit.Box("Description", body, Kit.TopLeft, 140, -18, 372, 46), TextStyle.Body),
+                ProgressText = Kit.Text(Kit.Box("Progress", body, Kit.BottomLeft, 140, 20, 372, 38), TextStyle.Small),
+                RewardImg = Kit.Icon(Kit.Box("Icon", reward, Kit.Left, 6, 0, 60, 60), "Icons/crystals"),
+                RewardText = Kit.Text(Kit.Fill("Amount", reward, 66, 8), TextStyle.Heading, "", Align.Middle),
+            }
+        );
     }
 }

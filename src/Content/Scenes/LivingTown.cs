@@ -7,14 +7,21 @@ namespace Content;
 public sealed class LivingTown : Component
 {
     private static readonly string[] Names = ["Haulwick", "Tarriport", "Acornby", "Mildfrost", "Festoon"];
-    private static readonly (CarType Type, int Count)[] Fleet = [(CarType.Pickup, 8), (CarType.Truck, 6), (CarType.Jeep, 6), (CarType.WaterCar, 4)];
+    private static readonly (CarType Type, int Count)[] Fleet =
+    [
+        (CarType.Pickup, 8),
+        (CarType.Truck, 6),
+        (CarType.Jeep, 6),
+        (CarType.WaterCar, 4),
+    ];
     private readonly CompositionRoot _root;
 
     private LivingTown(CompositionRoot root) => _root = root;
 
     public static void Add()
     {
-        foreach (var (index, name) in Names.Index()) Gallery.Add("Towns/" + name, (_, world) => Open(index + 1, world));
+        foreach (var (index, name) in Names.Index())
+            Gallery.Add("Towns/" + name, (_, world) => Open(index + 1, world));
     }
 
     /// <summary>From its first frame on everything is bought, and cars begin to leave the hangar.</summary>
@@ -39,24 +46,46 @@ public sealed class LivingTown : Component
         var fleet = (CarsController)town.Require<ICarsController>();
         wallet.AddSoft(1e20);
         for (int i = 0; i < buildings.GetCurrentProductionLinesInPrestige().Length; i++) // each unlocks the next one
-{            foreach (var building in buildings.GetCurrentProductionLinesInPrestige()) {if (building.IsUnlocked) buildings.PurchaseFactory(building.ID);
-}}        storages.PurchaseStorage(storages.OrderStockId);
-        foreach (var (type, count) in Fleet) {while (fleet.GetPurchasedCarsCount(type) < count && fleet.SpawnNewCar(type) is not null) { }
-}        wallet.SetSoftAmount(1000); // among more, a client's coins wouldn't count
+        {
+            foreach (var building in buildings.GetCurrentProductionLinesInPrestige())
+            {
+                if (building.IsUnlocked)
+                    buildings.PurchaseFactory(building.ID);
+            }
+        }
+        storages.PurchaseStorage(storages.OrderStockId);
+        foreach (var (type, count) in Fleet)
+        {
+            while (fleet.GetPurchasedCarsCount(type) < count && fleet.SpawnNewCar(type) is not null) { }
+        }
+        wallet.SetSoftAmount(1000); // among more, a client's coins wouldn't count
     }
 
     /// <summary>Shows all production buildings as they look at a growth level.</summary>
     public static void Grow(int growth)
     {
-        var look = growth switch { < 1 => Game.Look.Plot, < 25 => Game.Look.Patched, < 50 => Game.Look.Painted, _ => Game.Look.Proud };
-        foreach (var building in Scenes.Shown<FieldView>().Concat<BaseFactoryView>(Scenes.Shown<StationView>())) building.SetViewLevel((int)look, false);
+        var look = growth switch
+        {
+            < 1 => Game.Look.Plot,
+            < 25 => Game.Look.Patched,
+            < 50 => Game.Look.Painted,
+            _ => Game.Look.Proud,
+        };
+        foreach (var building in Scenes.Shown<FieldView>().Concat<BaseFactoryView>(Scenes.Shown<StationView>()))
+            building.SetViewLevel((int)look, false);
     }
 
     /// <summary>Points the camera at a place on the ground.</summary>
     public static void Look(float x, float z, float zoom)
     {
         var camera = Scenes.Shown<CompositionRoot>()[0].Controllers.Require<ICamera>();
-        camera.LookAtPosition(new(x, 0, z), forceBeyondBorders: true, useLookAtOffset: false, snapToPosition: true, zoom: false);
+        camera.LookAtPosition(
+            new(x, 0, z),
+            forceBeyondBorders: true,
+            useLookAtOffset: false,
+            snapToPosition: true,
+            zoom: false
+        );
         camera.SetIsSettingZoom(true);
         camera.SetZoom(zoom);
     }

@@ -16,7 +16,8 @@ internal static class MainScene
         var eye = Eye();
         new Node("City").Add(new PrestigeHolder());
         Rider();
-        foreach (var feature in Features.All) feature.BuildStages();
+        foreach (var feature in Features.All)
+            feature.BuildStages();
         MainScreens.Build(Screen("Screen", 0));
         Ground(Screen("Behind", -1));
         new Node("Root").Add(new CompositionRoot { MainCameraView = eye });
@@ -30,13 +31,27 @@ internal static class MainScene
     }
 
     /// <summary>The town brings its own light.</summary>
-    private static MainCameraView Eye(Node? world = null) => CameraRig.Build(Town.Plans().GetProperty("camera"), Palette.Of(FirstTown), world);
+    private static MainCameraView Eye(Node? world = null) =>
+        CameraRig.Build(Town.Plans().GetProperty("camera"), Palette.Of(FirstTown), world);
 
     /// <summary>The camera that rides on cars.</summary>
     private static void Rider()
     {
         var seat = new Node("CarCamera") { Active = false };
-        seat.Add(new CarCamera { Camera = seat.Add(new Camera { Depth = 5, Fov = 60, Near = 0.5f, Far = 400 }) });
+        seat.Add(
+            new CarCamera
+            {
+                Camera = seat.Add(
+                    new Camera
+                    {
+                        Depth = 5,
+                        Fov = 60,
+                        Near = 0.5f,
+                        Far = 400,
+                    }
+                ),
+            }
+        );
     }
 
     private static Rect Screen(string name, int order)

@@ -13,29 +13,42 @@ public static class SettingsWindows
     private const float Languages = 372;
     private static readonly (CurrentLanguage, string)[] InOwnWords =
     [
-        (CurrentLanguage.English, "English"), (CurrentLanguage.Russian, "Русский"), (CurrentLanguage.German, "Deutsch"),
-        (CurrentLanguage.French, "Français"), (CurrentLanguage.Spanish, "Español"), (CurrentLanguage.Portuguese, "Português"),
+        (CurrentLanguage.English, "English"),
+        (CurrentLanguage.Russian, "Русский"),
+        (CurrentLanguage.German, "Deutsch"),
+        (CurrentLanguage.French, "Français"),
+        (CurrentLanguage.Spanish, "Español"),
+        (CurrentLanguage.Portuguese, "Português"),
     ];
 
     public static void Add()
     {
         Assets.Add("Windows/Settings", () => new Template<SettingsWindow>(Build));
-        Gallery.Add("Windows/Settings", (screen, _) => MainWindow.Open<SettingsWindow>("Windows/Settings", screen).SetAudioData(true, false));
-        Gallery.Add("Windows/SettingsLanguages", (screen, _) =>
-        {
-            var window = MainWindow.Open<SettingsWindow>("Windows/Settings", screen);
-            window.SetAudioData(true, true);
-            window.OpenPanel(window.LanguagePanel);
-        });
+        Gallery.Add(
+            "Windows/Settings",
+            (screen, _) => MainWindow.Open<SettingsWindow>("Windows/Settings", screen).SetAudioData(true, false)
+        );
+        Gallery.Add(
+            "Windows/SettingsLanguages",
+            (screen, _) =>
+            {
+                var window = MainWindow.Open<SettingsWindow>("Windows/Settings", screen);
+                window.SetAudioData(true, true);
+                window.OpenPanel(window.LanguagePanel);
+            }
+        );
     }
 
     private static SettingsWindow Build()
     {
-        const float rows = 3 * (RowHeight + Gap), around = Kit.HeaderHeight + 12 + 22 + Kit.Margin + 10;
+        const float rows = 3 * (RowHeight + Gap),
+            around = Kit.HeaderHeight + 12 + 22 + Kit.Margin + 10;
         var frame = Kit.Window("Settings", null, Width, rows + Below + around, "settings.title", Topic.Settings);
         var list = Kit.Lines(Kit.Band("Rows", frame.Body, 0, rows), 1, Gap);
         frame.Springs.Rows = list;
-        Rect music = Row(list, "music", "settings.music"), sounds = Row(list, "sound", "settings.sounds"), language = Row(list, "languages", "language2.settings");
+        Rect music = Row(list, "music", "settings.music"),
+            sounds = Row(list, "sound", "settings.sounds"),
+            language = Row(list, "languages", "language2.settings");
         var choose = Kit.Button(Kit.Box("Choose", language, Kit.Right, -22, 3, 330, 92), Paint.Lilac);
 
         var panel = Kit.Band("Languages", frame.Body, rows, Languages);
@@ -43,25 +56,38 @@ public static class SettingsWindows
         var grid = Kit.Lines(Kit.Fill("Grid", panel, 16, 16, 20, 16), 2, 12, Align.Middle);
 
         var below = Kit.Box("Below", frame.Body, Kit.Bottom, 0, 0, Width - 2 * Kit.Margin, Below - Gap);
-        Kit.Button(Kit.Box("Privacy", below, Kit.TopRight, 0, 0, 389, 116), Paint.Lilac, "settings.privacy").Node.Add(new PrivacyBtn());
+        Kit.Button(Kit.Box("Privacy", below, Kit.TopRight, 0, 0, 389, 116), Paint.Lilac, "settings.privacy")
+            .Node.Add(new PrivacyBtn());
         var version = Kit.Text(Kit.Box("Version", below, Kit.Bottom, 0, 0, 400, 44), TextStyle.Small, "", Align.Middle);
-        return frame.Root.Add(new SettingsWindow
-        {
-            CloseButton = frame.Close,
-            MusicToggle = Switch(music),
-            SoundsToggle = Switch(sounds),
-            ToggleLanguagePanelButton = choose,
-            CurrentLanguageText = choose.Caption!,
-            LanguagePanel = panel,
-            LanguageButtons = [.. InOwnWords.Select(one => Kit.LanguageButton(new Rect(one.Item2, grid) { Extra = new(368, 100) }, one.Item1, one.Item2))],
-            SupportButton = Kit.Button(Kit.Box("Support", below, Kit.TopLeft, 0, 0, 389, 116), Paint.Green, "settings.support"),
-            VersionText = version,
-            MainPanelSize = (frame.Root.Height, frame.Root.Height + Languages + Gap),
-            MainPanelPosition = (frame.Root.Offset.Y, frame.Root.Offset.Y),
-        });
+        return frame.Root.Add(
+            new SettingsWindow
+            {
+                CloseButton = frame.Close,
+                MusicToggle = Switch(music),
+                SoundsToggle = Switch(sounds),
+                ToggleLanguagePanelButton = choose,
+                CurrentLanguageText = choose.Caption!,
+                LanguagePanel = panel,
+                LanguageButtons =
+                [
+                    .. InOwnWords.Select(one =>
+                        Kit.LanguageButton(new Rect(one.Item2, grid) { Extra = new(368, 100) }, one.Item1, one.Item2)
+                    ),
+                ],
+                SupportButton = Kit.Button(
+                    Kit.Box("Support", below, Kit.TopLeft, 0, 0, 389, 116),
+                    Paint.Green,
+                    "settings.support"
+                ),
+                VersionText = version,
+                MainPanelSize = (frame.Root.Height, frame.Root.Height + Languages + Gap),
+                MainPanelPosition = (frame.Root.Offset.Y, frame.Root.Offset.Y),
+            }
+        );
     }
 
-    private static ToggleAnimated Switch(Rect row) => Kit.SlidingSwitch(Kit.Box("Switch", row, Kit.Right, -26, 3, 150, 76));
+    private static ToggleAnimated Switch(Rect row) =>
+        Kit.SlidingSwitch(Kit.Box("Switch", row, Kit.Right, -26, 3, 150, 76));
 
     private static Rect Row(Node list, string icon, string key)
     {

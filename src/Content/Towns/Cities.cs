@@ -7,8 +7,17 @@ namespace Content;
 /// <summary>The worlds of all cities, as the game places them.</summary>
 public static class Cities
 {
-    public static void Add() => Assets.Add("Prestige/PrestigeViewPrefabHolder", () =>
-        new PrestigeViewPrefabHolder([.. Town.Plans().GetProperty("cities").EnumerateArray().Select(plan => new Template<Node>(() => Build(plan)))]));
+    public static void Add() =>
+        Assets.Add(
+            "Prestige/PrestigeViewPrefabHolder",
+            () =>
+                new PrestigeViewPrefabHolder([
+                    .. Town.Plans()
+                        .GetProperty("cities")
+                        .EnumerateArray()
+                        .Select(plan => new Template<Node>(() => Build(plan))),
+                ])
+        );
 
     private static Node Build(JsonElement plan)
     {
@@ -19,7 +28,9 @@ public static class Cities
         var town = new Node("Town", world) { LocalAngles = new(0, -90, 0) }; // the place for cities turns what it gets by a quarter, and the plans know of no turn
         var ground = new Town(plan, town);
         TownView.Build(begun, ground).Put(town, Keep.Local);
-        new Node("Terrain", world) { Layer = All.TownGround }.Add(new Collider { Centre = new(0, -1, 0), Size = new(2000, 2, 2000) }); // what the camera looks at
+        new Node("Terrain", world) { Layer = All.TownGround }.Add(
+            new Collider { Centre = new(0, -1, 0), Size = new(2000, 2, 2000) }
+        ); // what the camera looks at
         return world;
     }
 }
@@ -32,9 +43,10 @@ internal sealed class TownLight : Component
 
     protected override void OnShown()
     {
-        if (Camera.Main is { } eye) {
-eye.Light = Light;
-eye.Backdrop = Sky;
-}
+        if (Camera.Main is { } eye)
+        {
+            eye.Light = Light;
+            eye.Backdrop = Sky;
+        }
     }
 }

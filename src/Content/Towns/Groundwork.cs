@@ -14,7 +14,28 @@ internal sealed class Groundwork
     /// <summary>
     /// What the buildings of every town are made of; making it takes longer than putting it together.
     /// </summary>
-    private static readonly Type[] Models = [typeof(Farms), typeof(Plots), typeof(Pallets), typeof(FlourMill), typeof(Works), typeof(Hangar), typeof(WaterTower), typeof(Barn), typeof(OrderStorage), typeof(Props), typeof(Construction), typeof(OrderTrucks), typeof(Harvest), typeof(Tools), typeof(Animals), typeof(Neon), typeof(Figures), typeof(Vehicles), typeof(Mounts)];
+    private static readonly Type[] Models =
+    [
+        typeof(Farms),
+        typeof(Plots),
+        typeof(Pallets),
+        typeof(FlourMill),
+        typeof(Works),
+        typeof(Hangar),
+        typeof(WaterTower),
+        typeof(Barn),
+        typeof(OrderStorage),
+        typeof(Props),
+        typeof(Construction),
+        typeof(OrderTrucks),
+        typeof(Harvest),
+        typeof(Tools),
+        typeof(Animals),
+        typeof(Neon),
+        typeof(Figures),
+        typeof(Vehicles),
+        typeof(Mounts),
+    ];
     private static Task<Groundwork>? Begun;
 
     static Groundwork() => Host.Fresh(() => Begun = null);
@@ -22,7 +43,7 @@ internal sealed class Groundwork
     public Groundwork(TownPlan plan, Palette palette)
     {
         Plan = plan;
-Palette = palette;
+        Palette = palette;
         Land = new Land(plan, palette).Lay();
         Scenery = new() { Height = Land.Height };
         Green = new(palette);
@@ -42,11 +63,14 @@ Palette = palette;
     /// <summary>Begins with the town that the player is in, unless one is begun already.</summary>
     public static void Begin()
     {
-        if (Begun is not null || !Device.Current.Workers) return;
+        if (Begun is not null || !Device.Current.Workers)
+            return;
         int city;
-        using (var saves = new DataBaseController()) city = new DbValue<int>(saves, "CurrentPrestige", 1).Value;
+        using (var saves = new DataBaseController())
+            city = new DbValue<int>(saves, "CurrentPrestige", 1).Value;
         var plans = Town.Plans().GetProperty("cities");
-        if (city < 1 || city > plans.GetArrayLength()) return;
+        if (city < 1 || city > plans.GetArrayLength())
+            return;
         Begun = Task.Run(() => For(plans[city - 1]));
         Task.Run(() => Array.ForEach(Models, model => RuntimeHelpers.RunClassConstructor(model.TypeHandle)));
     }
@@ -55,7 +79,9 @@ Palette = palette;
     public static Groundwork Of(JsonElement plan)
     {
         var begun = Interlocked.Exchange(ref Begun, null);
-        return begun is not null && begun.Result is { } done && done.Plan.Name == plan.GetProperty("name").GetString() ? done : For(plan);
+        return begun is not null && begun.Result is { } done && done.Plan.Name == plan.GetProperty("name").GetString()
+            ? done
+            : For(plan);
     }
 
     private static Groundwork For(JsonElement plan)

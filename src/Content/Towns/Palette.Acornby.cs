@@ -34,6 +34,14 @@ public sealed partial record Palette
         Roofs = [0x6E7C96, 0x5F6C8C, 0x7B88A6, 0x8C6A64, 0x566788],
         Homes = SlateHouses.Kinds,
         Sky = Colour.Hex(0xF3E0C2),
-        Light = new(new(0.98f, 0.86f, 0.14f), new(1.26f, 0.92f, 0.58f), new(0.42f, 0.45f, 0.60f), new(0.40f, 0.27f, 0.22f), new(0.95f, 0.83f, 0.66f), 4, 230),
+        Light = new(
+            new(0.98f, 0.86f, 0.14f),
+            new(1.26f, 0.92f, 0.58f),
+            new(0.42f, 0.45f, 0.60f),
+            new(0.40f, 0.27f, 0.22f),
+            new(0.95f, 0.83f, 0.66f),
+            4,
+            230
+        ),
     };
 }

@@ -37,6 +37,17 @@ public sealed partial record Palette
         Homes = TallHouses.Kinds,
         Dusk = 1,
         Sky = Colour.Hex(0xB98FC0),
-        Light = new(new(1.15f, 0.72f, 0.16f), new(1.28f, 0.74f, 0.50f), new(0.43f, 0.39f, 0.72f), new(0.40f, 0.26f, 0.38f), new(0.82f, 0.58f, 0.80f), 6, 250) { Lamps = 1 },
+        Light = new(
+            new(1.15f, 0.72f, 0.16f),
+            new(1.28f, 0.74f, 0.50f),
+            new(0.43f, 0.39f, 0.72f),
+            new(0.40f, 0.26f, 0.38f),
+            new(0.82f, 0.58f, 0.80f),
+            6,
+            250
+        )
+        {
+            Lamps = 1,
+        },
     };
 }

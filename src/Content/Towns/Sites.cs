@@ -11,10 +11,18 @@ internal static class Sites
 {
     public static Node? Build(Yard yard, Town ground)
     {
-        if (yard.Name == "WaterTower") return WaterTower.Make(Roads(yard.Name), ground.Spots["WaterTower refill"]);
-        if (yard.Name == "hangar") return Hangar.Make(Roads(yard.Name), ground.Spots["hangar parking"], ground.Spawn!, Camera("camera"));
-        if (yard.Kind is not ("hub" or "order") && !Production.All.Contains(yard.Name)) return null;
-        var site = new Site(Roads(yard.Name), Roads(yard.Name + "_BackZone"), set => ground.Spots.GetValueOrDefault(yard.Name + " " + set), Camera("camera"));
+        if (yard.Name == "WaterTower")
+            return WaterTower.Make(Roads(yard.Name), ground.Spots["WaterTower refill"]);
+        if (yard.Name == "hangar")
+            return Hangar.Make(Roads(yard.Name), ground.Spots["hangar parking"], ground.Spawn!, Camera("camera"));
+        if (yard.Kind is not ("hub" or "order") && !Production.All.Contains(yard.Name))
+            return null;
+        var site = new Site(
+            Roads(yard.Name),
+            Roads(yard.Name + "_BackZone"),
+            set => ground.Spots.GetValueOrDefault(yard.Name + " " + set),
+            Camera("camera")
+        );
         return yard.Kind switch
         {
             "hub" => Barn.Make(Platform.Of(yard), site).Node,

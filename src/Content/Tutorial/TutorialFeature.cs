@@ -7,10 +7,10 @@ namespace Content;
 internal sealed class TutorialFeature : Feature
 {
     public override IEnumerable<(string Path, Type Type)> RequiredAssets =>
-    [
-        ("Windows/Dialogue", typeof(Template<TutorialDialogueWindow>)),
-        ("Windows/Pointer", typeof(Template<TutorialIndicatorsView>)),
-    ];
+        [
+            ("Windows/Dialogue", typeof(Template<TutorialDialogueWindow>)),
+            ("Windows/Pointer", typeof(Template<TutorialIndicatorsView>)),
+        ];
 
     public override void Add()
     {

@@ -13,15 +13,31 @@ public static class BuildingsWindows
     /// <summary>What is made, and where.</summary>
     private static readonly (string Product, string Icon, string Building)[] Products =
     [
-        ("res.t1g1", "wheat", "BaseField1"), ("res.t2g1", "eggs", "BaseField2"), ("res.t3g1", "cane", "BaseField3"), ("res.t4g1", "milk", "BaseField4"),
-        ("res.t1g2", "flour", "BaseLowStation1"), ("res.t2g2", "mayonnaise", "BaseLowStation2"), ("res.t3g2", "sugar", "BaseLowStation3"), ("res.t4g2", "cheese", "Secret"),
+        ("res.t1g1", "wheat", "BaseField1"),
+        ("res.t2g1", "eggs", "BaseField2"),
+        ("res.t3g1", "cane", "BaseField3"),
+        ("res.t4g1", "milk", "BaseField4"),
+        ("res.t1g2", "flour", "BaseLowStation1"),
+        ("res.t2g2", "mayonnaise", "BaseLowStation2"),
+        ("res.t3g2", "sugar", "BaseLowStation3"),
+        ("res.t4g2", "cheese", "Secret"),
     ];
 
     public static void Add()
     {
         Assets.Add("Windows/Buildings", () => new Template<BuildingsWindow>(Build));
-        Assets.Add("Sprites/BuildingsWindow/SpriteHolderBuildingsWindow", () => new SpriteHolderBuildingsWindow(Products.Select(one =>
-            new BuildingsWindowSpriteByIdHolder(one.Product, Picture("Photos/" + one.Building), Picture("Photos/Secret"), Picture("Icons/" + one.Icon)))));
+        Assets.Add(
+            "Sprites/BuildingsWindow/SpriteHolderBuildingsWindow",
+            () =>
+                new SpriteHolderBuildingsWindow(
+                    Products.Select(one => new BuildingsWindowSpriteByIdHolder(
+                        one.Product,
+                        Picture("Photos/" + one.Building),
+                        Picture("Photos/Secret"),
+                        Picture("Icons/" + one.Icon)
+                    ))
+                )
+        );
         Gallery.Add("Windows/Buildings", (screen, _) => Sample(screen));
 
         static Sprite Picture(string path) => Assets.Require<Sprite>(path);
@@ -35,14 +51,22 @@ public static class BuildingsWindows
         Label Line(Align align) => Kit.Text(Kit.Fill("Line", firm, 26, 26), TextStyle.Body, "", align);
         var list = Kit.List(Kit.Fill("List", frame.Body, 0, 0, 98));
         frame.Springs.Rows = list;
-        return frame.Root.Add(new BuildingsWindow { CloseButton = frame.Close, Stats = [Line(Align.Left), Line(Align.Middle), Line(Align.Right)], Parent = list, Template = new(Row) });
+        return frame.Root.Add(
+            new BuildingsWindow
+            {
+                CloseButton = frame.Close,
+                Stats = [Line(Align.Left), Line(Align.Middle), Line(Align.Right)],
+                Parent = list,
+                Template = new(Row),
+            }
+        );
     }
 
     private static BuildingsWindowElement Row()
     {
         var at = Kit.Row("Building", RowHeight);
         var available = Kit.Fill("Available", at);
-var waits = Kit.Fill("Unavailable", at);
+        var waits = Kit.Fill("Unavailable", at);
         Kit.Surface(available, "Row");
         Kit.Surface(waits, "Tile");
         Rect About(Rect plate, float right) => Kit.Box("About", plate, Kit.TopLeft, 232, -74, 850 - 232 - right, 96);
@@ -56,21 +80,28 @@ var waits = Kit.Fill("Unavailable", at);
         var sticker = Kit.Dot(price);
         var bought = Kit.Box("Bought", at, Kit.TopRight, -20, -22, 64, 64);
         Kit.Icon(bought, "Icons/check");
-        return at.Add(new BuildingsWindowElement
-        {
-            AvailablePlate = available,
-            UnavailablePlate = waits,
-            BoughtIcon = bought,
-            Sticker = sticker,
-            BigIcon = picture,
-            SmallIcon = Kit.Icon(Kit.Fill("Icon", small, 9, 9, 9, 9), "Icons/wheat"),
-            SmallIconPlace = small,
-            TitleText = Kit.Text(Kit.Box("Title", at, Kit.TopLeft, 232, -22, 330, 52), TextStyle.Heading),
-            DescriptionText = Kit.Text(About(available, 320), TextStyle.Small),
-            UnavailableText = Kit.Text(About(waits, 30), TextStyle.Body),
-            IncomeText = Kit.Text(Kit.Box("Income", at, Kit.BottomRight, -22, 26, 290, 54), TextStyle.Heading, "", Align.Right),
-            BuyButton = buy,
-        });
+        return at.Add(
+            new BuildingsWindowElement
+            {
+                AvailablePlate = available,
+                UnavailablePlate = waits,
+                BoughtIcon = bought,
+                Sticker = sticker,
+                BigIcon = picture,
+                SmallIcon = Kit.Icon(Kit.Fill("Icon", small, 9, 9, 9, 9), "Icons/wheat"),
+                SmallIconPlace = small,
+                TitleText = Kit.Text(Kit.Box("Title", at, Kit.TopLeft, 232, -22, 330, 52), TextStyle.Heading),
+                DescriptionText = Kit.Text(About(available, 320), TextStyle.Small),
+                UnavailableText = Kit.Text(About(waits, 30), TextStyle.Body),
+                IncomeText = Kit.Text(
+                    Kit.Box("Income", at, Kit.BottomRight, -22, 26, 290, 54),
+                    TextStyle.Heading,
+                    "",
+                    Align.Right
+                ),
+                BuyButton = buy,
+            }
+        );
     }
 
     private static void Sample(Rect screen)
@@ -79,7 +110,9 @@ var waits = Kit.Fill("Unavailable", at);
         var window = Assets.Require<Template<BuildingsWindow>>("Windows/Buildings").Make(screen);
         window.SetPanelHolder(null);
         window.Initialize();
-        window.SetSpritesHolder(Assets.Load<SpriteHolderBuildingsWindow>("Sprites/BuildingsWindow/SpriteHolderBuildingsWindow"));
+        window.SetSpritesHolder(
+            Assets.Load<SpriteHolderBuildingsWindow>("Sprites/BuildingsWindow/SpriteHolderBuildingsWindow")
+        );
         window.SetCommonData(123456, 2, 2.5f);
         Row("BaseField1", 1, true, true, income: 98765);
         Row("BaseField2", 2, true, true, income: 24700);
@@ -91,7 +124,26 @@ var waits = Kit.Fill("Unavailable", at);
         Row("BaseLowStation4", 4, false, false, "6");
         window.Activate();
 
-        void Row(string id, int type, bool inTown, bool previous, string? about = null, double income = -1, double cost = -1) =>
-            window.SetItemData(id, inTown, previous, $"res.t{type}g{(id.Contains("Station", StringComparison.Ordinal) ? 2 : 1)}", id, about ?? id, cost is > 0 and <= 21000, income, cost, static () => { });
+        void Row(
+            string id,
+            int type,
+            bool inTown,
+            bool previous,
+            string? about = null,
+            double income = -1,
+            double cost = -1
+        ) =>
+            window.SetItemData(
+                id,
+                inTown,
+                previous,
+                $"res.t{type}g{(id.Contains("Station", StringComparison.Ordinal) ? 2 : 1)}",
+                id,
+                about ?? id,
+                cost is > 0 and <= 21000,
+                income,
+                cost,
+                static () => { }
+            );
     }
 }

@@ -8,12 +8,16 @@ public enum HudArea
 {
     /// <summary>Along the lower edge, with names.</summary>
     Below,
+
     /// <summary>Upper left.</summary>
     ToBuy,
+
     /// <summary>Upper right; it stays during the Derby.</summary>
     ForVideos,
+
     /// <summary>Lower left.</summary>
     Ways,
+
     /// <summary>Lower right.</summary>
     AfterWork,
 }
@@ -26,10 +30,13 @@ public sealed record HudRow(HudArea Area, int Place, string Icon, Topic Topic, F
 {
     /// <summary>Of its node.</summary>
     public string Name { get; init; } = Icon;
+
     /// <summary>It is hidden until its controller shows it.</summary>
     public bool StartsHidden { get; init; }
+
     /// <summary>Set for a side button that the boosters' holder prepares.</summary>
     public BoosterOffersType? Booster { get; init; }
+
     /// <summary>Set for a side button that the offers' holder prepares.</summary>
     public PurchaseAmountType? Offer { get; init; }
 }

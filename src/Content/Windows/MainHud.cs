@@ -19,21 +19,38 @@ public sealed class MainHud
     /// <param name="showsAll">For the gallery: also the buttons that are hidden at first.</param>
     public MainHud(Rect root, bool showsAll)
     {
-        _rows = Features.All.SelectMany(feature => feature.Buttons).Where(row => showsAll || row.View is not null).OrderBy(row => row.Place).ToLookup(row => row.Area);
+        _rows = Features
+            .All.SelectMany(feature => feature.Buttons)
+            .Where(row => showsAll || row.View is not null)
+            .OrderBy(row => row.Place)
+            .ToLookup(row => row.Area);
         Top = Kit.Fill("Top", root);
         Left = Kit.Fill("Left", root);
         Right = Kit.Fill("Right", root);
         var bottom = Kit.Fill("Bottom", root);
 
-        Round(Kit.Box("Settings", Top, Kit.TopRight, -Edge, -Edge + 6, 110, 116), "settings", Topic.Settings).At.Add(new OpenSettingsButton());
+        Round(Kit.Box("Settings", Top, Kit.TopRight, -Edge, -Edge + 6, 110, 116), "settings", Topic.Settings)
+            .At.Add(new OpenSettingsButton());
         Column(Kit.Box("ToBuy", Left, Kit.TopLeft, Edge, -310, Small, 900), HudArea.ToBuy);
         Column(Kit.Box("ForVideos", Right, Kit.TopRight, -Edge, -310, Small, 900), HudArea.ForVideos);
         Column(Kit.Box("Ways", bottom, Kit.BottomLeft, Edge, 246, Small, 310), HudArea.Ways);
         Column(Kit.Box("AfterWork", bottom, Kit.BottomRight, -Edge, 246, Small, 310), HudArea.AfterWork);
         NamedRow(Kit.Box("Below", bottom, Kit.Bottom, 0, 18, 1040, 210));
-        foreach (var (row, view) in _views) view.Node.Active = showsAll || !row.StartsHidden;
+        foreach (var (row, view) in _views)
+            view.Node.Active = showsAll || !row.StartsHidden;
 
-        Bottom = bottom.Add(new HudHolder { Buttons = [.. _views.Where(one => one.Row.Area is not (HudArea.ToBuy or HudArea.ForVideos)).Select(one => one.View).OfType<OpenPanelButton>()] });
+        Bottom = bottom.Add(
+            new HudHolder
+            {
+                Buttons =
+                [
+                    .. _views
+                        .Where(one => one.Row.Area is not (HudArea.ToBuy or HudArea.ForVideos))
+                        .Select(one => one.View)
+                        .OfType<OpenPanelButton>(),
+                ],
+            }
+        );
         RaceBottom = Kit.Fill("RaceBottom", bottom).Add(new HudHolder { Buttons = [] });
         Boosters = Right.Add(new SideBtnsHolder { Offers = SideButtons(row => row.Booster) });
         Offers = Left.Add(new SideOffersHolder { Offers = SideButtons(row => row.Offer) });
@@ -43,6 +60,7 @@ public sealed class MainHud
     public Rect Left { get; }
     public Rect Right { get; }
     public HudHolder Bottom { get; }
+
     /// <summary>Takes the place of the lower buttons during the Derby.</summary>
     public HudHolder RaceBottom { get; }
     public SideBtnsHolder Boosters { get; }
@@ -67,7 +85,8 @@ public sealed class MainHud
     private void Column(Rect at, HudArea area)
     {
         Kit.Lines(at, 1, 18);
-        foreach (var row in _rows[area]) Put(at, row, Small);
+        foreach (var row in _rows[area])
+            Put(at, row, Small);
     }
 
     private void NamedRow(Rect at)
@@ -77,17 +96,26 @@ public sealed class MainHud
         {
             float side = row.Name == "orders" ? Largest : Large;
             var face = Put(at, row, side).Button.Face!.Node;
-            Kit.Text(Kit.Box("Name", face, Kit.Bottom, 0, (side - Large) / 2 - 14, side + 30, 40), TextStyle.Small, Colours.PlumRim, "hud." + row.Name);
+            Kit.Text(
+                Kit.Box("Name", face, Kit.Bottom, 0, (side - Large) / 2 - 14, side + 30, 40),
+                TextStyle.Small,
+                Colours.PlumRim,
+                "hud." + row.Name
+            );
         }
     }
 
     private RoundParts Put(Rect line, HudRow row, float side)
     {
         var parts = Round(new Rect(row.Name, line) { Extra = new(side, side * 1.05f) }, row.Icon, row.Topic);
-        if (row.View is not null) _views.Add((row, parts.At.Add(row.View(parts))));
+        if (row.View is not null)
+            _views.Add((row, parts.At.Add(row.View(parts))));
         return _buttons[row.Name] = parts;
     }
 
-    private Dictionary<TKind, SideOfferBtnBase> SideButtons<TKind>(Func<HudRow, TKind?> kind) where TKind : struct =>
-        _views.Where(one => kind(one.Row) is not null).ToDictionary(one => kind(one.Row)!.Value, one => (SideOfferBtnBase)one.View);
+    private Dictionary<TKind, SideOfferBtnBase> SideButtons<TKind>(Func<HudRow, TKind?> kind)
+        where TKind : struct =>
+        _views
+            .Where(one => kind(one.Row) is not null)
+            .ToDictionary(one => kind(one.Row)!.Value, one => (SideOfferBtnBase)one.View);
 }

@@ -7,8 +7,10 @@ namespace Content;
 public enum WindowLayer
 {
     Ordinary,
+
     /// <summary>Opens over a window that hangs under the counters.</summary>
     Front,
+
     /// <summary>Must be seen over everything, a lesson's hand included.</summary>
     Message,
 }
@@ -17,10 +19,12 @@ public enum WindowLayer
 public sealed record MainWindow(Func<PanelBase> Build, WindowLayer Layer = WindowLayer.Ordinary)
 {
     /// <summary>The window of a template.</summary>
-    public static MainWindow Of<T>(string path, WindowLayer layer = WindowLayer.Ordinary) where T : PanelBase => new(() => Assets.Require<Template<T>>(path).Make(), layer);
+    public static MainWindow Of<T>(string path, WindowLayer layer = WindowLayer.Ordinary)
+        where T : PanelBase => new(() => Assets.Require<Template<T>>(path).Make(), layer);
 
     /// <summary>Opens a window without a main screen round it, for the gallery.</summary>
-    public static T Open<T>(string path, Node screen) where T : PanelBase
+    public static T Open<T>(string path, Node screen)
+        where T : PanelBase
     {
         var window = Assets.Require<Template<T>>(path).Make(screen);
         window.SetPanelHolder(null);

@@ -11,7 +11,15 @@ internal static class OrdersButton
 {
     private static readonly StateMachine Moods = new StateMachine()
         .State("Idle", new Clip("idle", 0, static (body, _) => Scale(body, 1)))
-        .State("Call", new Clip("call", 1.6f, static (body, t) => Scale(body, t < 0.4f ? 1 + 0.09f * MathF.Sin(t / 0.4f * MathF.Tau) : 1), loop: true));
+        .State(
+            "Call",
+            new Clip(
+                "call",
+                1.6f,
+                static (body, t) => Scale(body, t < 0.4f ? 1 + 0.09f * MathF.Sin(t / 0.4f * MathF.Tau) : 1),
+                loop: true
+            )
+        );
 
     public static OpenPanelButton Make(RoundParts at)
     {

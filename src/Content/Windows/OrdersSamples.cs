@@ -10,14 +10,44 @@ internal static class OrdersSamples
 
     public static void Add()
     {
-        Gallery.Add("Windows/Orders", (screen, _) => Offers(Open(screen), 1, new BaseOrder(12, ResourceType.ResType1, 2, 5400, 3, false, false, 1), new BaseOrder(120, ResourceType.ResType2, 1, 123456, 12, true, false, 2), new BaseOrder(8, ResourceType.ResType1, 2, 980, 4)));
-        Gallery.Add("Windows/OrdersVip", (screen, _) => Offers(Open(screen, knowsManagers: true), 0, new BaseOrder(18, ResourceType.ResType2, 2, "FreeLootbox"), new BaseOrder(9, ResourceType.ResType1, 2, 5400, 3, false, false, 2), new BaseOrder(8, ResourceType.ResType1, 2, 980, 4)));
+        Gallery.Add(
+            "Windows/Orders",
+            (screen, _) =>
+                Offers(
+                    Open(screen),
+                    1,
+                    new BaseOrder(12, ResourceType.ResType1, 2, 5400, 3, false, false, 1),
+                    new BaseOrder(120, ResourceType.ResType2, 1, 123456, 12, true, false, 2),
+                    new BaseOrder(8, ResourceType.ResType1, 2, 980, 4)
+                )
+        );
+        Gallery.Add(
+            "Windows/OrdersVip",
+            (screen, _) =>
+                Offers(
+                    Open(screen, knowsManagers: true),
+                    0,
+                    new BaseOrder(18, ResourceType.ResType2, 2, "FreeLootbox"),
+                    new BaseOrder(9, ResourceType.ResType1, 2, 5400, 3, false, false, 2),
+                    new BaseOrder(8, ResourceType.ResType1, 2, 980, 4)
+                )
+        );
         Gallery.Add("Windows/OrdersEmpty", (screen, _) => Empty(Open(screen, stock: 0)));
         Gallery.Add("Windows/OrdersWaiting", (screen, _) => Waiting(Open(screen)));
         Gallery.Add("Windows/OrdersDone", (screen, _) => Done(Open(screen, knowsManagers: true)));
         Gallery.Add("Windows/OrdersQueue", (screen, _) => Queue(Open(screen, stock: 1, knowsManagers: true)));
-        Gallery.Add("Windows/NewGrade", (screen, _) => MainWindow.Open<NewResourceGradeAvailablePopup>("Windows/NewGrade", screen).SetInfoText("res.t1g1", 123456));
-        Gallery.Add("Windows/NewGradeUnpaid", (screen, _) => MainWindow.Open<NewResourceGradeAvailablePopup>("Windows/NewGrade", screen).SetInfoText("res.t1g1", 0));
+        Gallery.Add(
+            "Windows/NewGrade",
+            (screen, _) =>
+                MainWindow
+                    .Open<NewResourceGradeAvailablePopup>("Windows/NewGrade", screen)
+                    .SetInfoText("res.t1g1", 123456)
+        );
+        Gallery.Add(
+            "Windows/NewGradeUnpaid",
+            (screen, _) =>
+                MainWindow.Open<NewResourceGradeAvailablePopup>("Windows/NewGrade", screen).SetInfoText("res.t1g1", 0)
+        );
         Gallery.Add("Hud/Orders", (screen, _) => Buttons(screen));
     }
 
@@ -25,12 +55,31 @@ internal static class OrdersSamples
     private static OrdersWindow Open(Rect screen, float stock = 0.64f, bool knowsManagers = false)
     {
         var window = MainWindow.Open<OrdersWindow>("Windows/Orders", screen);
-        foreach (var (type, icon, most) in new[] { (ResourceType.ResType1, "flour", 200), (ResourceType.ResType2, "eggs", 150), (ResourceType.ResType3, "sugar", 80), (ResourceType.ResType4, "milk", 40) })
+        foreach (
+            var (type, icon, most) in new[]
+            {
+                (ResourceType.ResType1, "flour", 200),
+                (ResourceType.ResType2, "eggs", 150),
+                (ResourceType.ResType3, "sugar", 80),
+                (ResourceType.ResType4, "milk", 40),
+            }
+        )
             window.SetLoaded(Assets.Load<Sprite>("Icons/" + icon), (int)(most * stock), most, type);
         window.SetCurrentLoad(300, stock, stock > 0.9f, 9800 * stock);
         window.SetManagerOrderBlockVisible(knowsManagers);
-        foreach (var part in new Component[] { window.CurrentManualOrder, window.CompletedManualOrder, window.NewOrders, window.WaitNewOrders, window.ManagerOrderLocked }) part.Node.Active = false;
-        foreach (var panel in window.QueueOrders) panel.Node.Active = false;
+        foreach (
+            var part in new Component[]
+            {
+                window.CurrentManualOrder,
+                window.CompletedManualOrder,
+                window.NewOrders,
+                window.WaitNewOrders,
+                window.ManagerOrderLocked,
+            }
+        )
+            part.Node.Active = false;
+        foreach (var panel in window.QueueOrders)
+            panel.Node.Active = false;
         window.ManagerOrderStatusPanel.SetTurnedOn(true);
         window.ManagerOrderStatusPanel.SetAutomationEnabled(true);
         window.NewOrders.Init();
@@ -82,7 +131,8 @@ internal static class OrdersSamples
 
     private static void Serve(OrdersWindow window, BaseOrder order, int loaded)
     {
-        for (int i = 0; i < loaded; i++) order.CollectResource();
+        for (int i = 0; i < loaded; i++)
+            order.CollectResource();
         window.EmptyCurrentOrder.Node.Active = false;
         window.CurrentManualOrder.Node.Active = true;
         window.CurrentManualOrder.SetOrderValue(order, Good(order), Face(order));
@@ -110,13 +160,23 @@ internal static class OrdersSamples
         }
     }
 
-    private static Sprite? Good(IOrder order) => Assets.Require<ResourceDataBase>("ResourceData/ResourceDB").GetResourceDataHolder(order.ResourceType)!.GetData(order.ResourceGrade)!.ResSprite;
+    private static Sprite? Good(IOrder order) =>
+        Assets
+            .Require<ResourceDataBase>("ResourceData/ResourceDB")
+            .GetResourceDataHolder(order.ResourceType)!
+            .GetData(order.ResourceGrade)!
+            .ResSprite;
 
-    private static Sprite? Face(IOrder order) => Assets.Require<SpriteHolderbyId>("Sprites/OrderClientPortraitHolder").GetSprite(order.Type switch
-    {
-        OrderType.ManagerGeneratedOrder => "manager",
-        OrderType.VipOrder => "vip",
-        OrderType.GarageOrder => "garage",
-        _ => Faces[order.PortraitIndex],
-    });
+    private static Sprite? Face(IOrder order) =>
+        Assets
+            .Require<SpriteHolderbyId>("Sprites/OrderClientPortraitHolder")
+            .GetSprite(
+                order.Type switch
+                {
+                    OrderType.ManagerGeneratedOrder => "manager",
+                    OrderType.VipOrder => "vip",
+                    OrderType.GarageOrder => "garage",
+                    _ => Faces[order.PortraitIndex],
+                }
+            );
 }

@@ -26,13 +26,16 @@ internal sealed partial class Session
             if (what == "managerCard")
             {
                 who = DrawManager(contents);
-                if (who is not null) drawn.Add(who);
+                if (who is not null)
+                    drawn.Add(who);
             }
             int missing = box.MinCardsCount - cards;
             if (stage == 2 && missing > 0 && what != "managercoins")
             {
-                if (first is null) Soft();
-                else GiveCards(first, missing);
+                if (first is null)
+                    Soft();
+                else
+                    GiveCards(first, missing);
                 continue;
             }
             if (what == "managerCard")
@@ -47,12 +50,32 @@ internal sealed partial class Session
                 }
                 what = "soft";
             }
-            if (what == "soft") Soft();
-            else if (what == "hard") Give("hard", Math.Floor(Coins(box)));
-            else if (what == "managercoins" && Managers.Values.Any(manager => manager.Kind != "vip" && !manager.IsAtTop))
-                Give("token", Math.Floor(Mod("Coins.Manager") * (float)(Coins(box) * Tables.OrderRewardsData.First(row => row.ResourceID == "res.t1g1").LowOrderRewardTokens)));
+            if (what == "soft")
+                Soft();
+            else if (what == "hard")
+                Give("hard", Math.Floor(Coins(box)));
+            else if (
+                what == "managercoins"
+                && Managers.Values.Any(manager => manager.Kind != "vip" && !manager.IsAtTop)
+            )
+                Give(
+                    "token",
+                    Math.Floor(
+                        Mod("Coins.Manager")
+                            * (float)(
+                                Coins(box)
+                                * Tables
+                                    .OrderRewardsData.First(row => row.ResourceID == "res.t1g1")
+                                    .LowOrderRewardTokens
+                            )
+                    )
+                );
         }
-        foreach (var card in contents.Pool.Where(card => CanDrop(card.PossibleContent) && !drawn.Contains(card.PossibleContent)))
+        foreach (
+            var card in contents.Pool.Where(card =>
+                CanDrop(card.PossibleContent) && !drawn.Contains(card.PossibleContent)
+            )
+        )
         {
             _weights.TryAdd(card.PossibleContent, (card.Weight, 0, 0));
             var weight = _weights[card.PossibleContent];
@@ -66,19 +89,27 @@ internal sealed partial class Session
         Track("cards", got: count, spent: 0);
     }
 
-    private double Coins(LootboxData box) => box.ManagerCoinsMinMod + Random.NextDouble() * (box.ManagerCoinsMaxMod - box.ManagerCoinsMinMod);
+    private double Coins(LootboxData box) =>
+        box.ManagerCoinsMinMod + Random.NextDouble() * (box.ManagerCoinsMaxMod - box.ManagerCoinsMinMod);
 
     private string? DrawManager(LootboxContentsData contents)
     {
         var pool = contents.Pool.Where(card => CanDrop(card.PossibleContent)).ToArray();
-        foreach (var card in pool) _weights.TryAdd(card.PossibleContent, (card.Weight, 0, 0));
+        foreach (var card in pool)
+            _weights.TryAdd(card.PossibleContent, (card.Weight, 0, 0));
         double left = Random.NextDouble() * pool.Sum(card => _weights[card.PossibleContent].Weight);
-        string? who = pool.FirstOrDefault(card => (left -= _weights[card.PossibleContent].Weight) <= 0)?.PossibleContent;
+        string? who = pool.FirstOrDefault(card =>
+            (left -= _weights[card.PossibleContent].Weight) <= 0
+        )?.PossibleContent;
         foreach (var card in pool)
         {
             var (_, missed, drawn) = _weights[card.PossibleContent];
             (missed, drawn) = card.PossibleContent == who ? (0, drawn + 1) : (missed + 1, 0);
-            _weights[card.PossibleContent] = (card.Weight + contents.WeightMod * missed - contents.WeightMod * drawn, missed, drawn);
+            _weights[card.PossibleContent] = (
+                card.Weight + contents.WeightMod * missed - contents.WeightMod * drawn,
+                missed,
+                drawn
+            );
         }
         return who;
     }
@@ -89,17 +120,25 @@ internal sealed partial class Session
     private int CardCount(LootboxData box, int stage, int cards)
     {
         var counts = box.ManagerChancePerStage[stage];
-        bool moreFollow = box.LootChancePerStage.Skip(stage + 1).Any(later => later.GetValueOrDefault("managerCard") > 0.1f);
-        if (moreFollow) return Pick(counts);
+        bool moreFollow = box
+            .LootChancePerStage.Skip(stage + 1)
+            .Any(later => later.GetValueOrDefault("managerCard") > 0.1f);
+        if (moreFollow)
+            return Pick(counts);
         bool Fits(int count) => cards + count <= box.MaxCardsCount && cards + count >= box.MinCardsCount;
         return counts.Keys.Any(Fits) ? Pick(counts, Fits) : 0;
     }
 
-    private T Pick<T>(Dictionary<T, float> chances, Func<T, bool>? allowed = null) where T : notnull
+    private T Pick<T>(Dictionary<T, float> chances, Func<T, bool>? allowed = null)
+        where T : notnull
     {
         var open = chances.Where(chance => allowed?.Invoke(chance.Key) ?? true).ToArray();
         double left = Random.NextDouble() * open.Sum(chance => chance.Value);
-        foreach (var chance in open) {if ((left -= chance.Value) <= 0) return chance.Key;
-}        return open[^1].Key;
+        foreach (var chance in open)
+        {
+            if ((left -= chance.Value) <= 0)
+                return chance.Key;
+        }
+        return open[^1].Key;
     }
 }

@@ -14,15 +14,32 @@ internal sealed partial class Session
     private readonly Dictionary<string, double> _bonus = [];
 
     public double GarageIncome { get; private set; } = 1;
+
     public double Bonus(string power) => _bonus.GetValueOrDefault(power);
-    public double Bonus(CarType car, string what) => Bonus(car switch { CarType.Pickup => "fieldcar", CarType.Truck => "deliverycar", CarType.Jeep => "stationcar", _ => "watercar" } + "." + what);
+
+    public double Bonus(CarType car, string what) =>
+        Bonus(
+            car switch
+            {
+                CarType.Pickup => "fieldcar",
+                CarType.Truck => "deliverycar",
+                CarType.Jeep => "stationcar",
+                _ => "watercar",
+            }
+                + "."
+                + what
+        );
+
     public double GrowthBonus(string field) => Bonus("b" + field[1..] + ".growth");
 
     public void OpenGarageBox(Enums.GarageLootboxType type)
     {
         foreach (var item in Tables.GarageLootboxData.First(row => row.Id == type.ToString()).Items)
         {
-            int count = item.Count >= 1 ? (int)item.Count : Random.NextDouble() <= item.Count ? 1 : 0;
+            int count =
+                item.Count >= 1 ? (int)item.Count
+                : Random.NextDouble() <= item.Count ? 1
+                : 0;
             for (; count > 0; count--)
             {
                 var pool = Tables.GarageItemData.Where(find => find.RarityType == item.RarityType).ToArray();
@@ -48,8 +65,13 @@ internal sealed partial class Session
     {
         for (int slot = 0; slot < 4; slot++)
         {
-            var mine = _finds.Where(find => find.Row.SlotTypeString == Slots[slot]).OrderByDescending(find => find.Row.RarityType).ThenByDescending(find => find.Experience).ToList();
-            if (mine.Count == 0) continue;
+            var mine = _finds
+                .Where(find => find.Row.SlotTypeString == Slots[slot])
+                .OrderByDescending(find => find.Row.RarityType)
+                .ThenByDescending(find => find.Experience)
+                .ToList();
+            if (mine.Count == 0)
+                continue;
             var best = _worn[slot] = mine[0];
             foreach (var other in mine.Skip(1).TakeWhile(_ => Level(best) < best.Row.LevelCap))
             {
@@ -58,16 +80,31 @@ internal sealed partial class Session
             }
         }
         var worn = _worn.OfType<Find>().ToArray();
-        GarageIncome = 1 + worn.Sum(find => find.Row.IncomeBaseBonus + find.Row.IncomeBonusMod * (Level(find) - 1)) / 100.0;
+        GarageIncome =
+            1 + worn.Sum(find => find.Row.IncomeBaseBonus + find.Row.IncomeBonusMod * (Level(find) - 1)) / 100.0;
         _bonus.Clear();
         foreach (var find in worn)
-{            foreach (var (power, value) in new[] { (find.Row.Power1, find.Row.Value1), (find.Row.Power2, find.Row.Value2), (find.Row.Power3, find.Row.Value3) })
-{                if (power != "none") _bonus[power] = Bonus(power) + value;
-}}    }
+        {
+            foreach (
+                var (power, value) in new[]
+                {
+                    (find.Row.Power1, find.Row.Value1),
+                    (find.Row.Power2, find.Row.Value2),
+                    (find.Row.Power3, find.Row.Value3),
+                }
+            )
+            {
+                if (power != "none")
+                    _bonus[power] = Bonus(power) + value;
+            }
+        }
+    }
 
     private int Level(Find find)
     {
-        var reached = Tables.GarageItemsLevelingData.Where(row => row.Rarity == find.Row.RarityType.ToString() && row.LevelXP <= find.Experience);
+        var reached = Tables.GarageItemsLevelingData.Where(row =>
+            row.Rarity == find.Row.RarityType.ToString() && row.LevelXP <= find.Experience
+        );
         return Math.Min(find.Row.LevelCap, reached.Max(row => row.Level));
     }
 }

@@ -16,10 +16,12 @@ internal static class Pace
     public static double FetchTool => 0.5 * Slow;
     public static double ReturnTool => 6.4 * Slow;
     public static double NextPack => 1.6 * Slow;
+
     /// <summary>To load or unload one unit.</summary>
     public static double Unit => 0.8 * Slow;
 
     /// <summary>To set off, and at the other end from the lane to a bay.</summary>
     private const double Manoeuvres = 4.5;
+
     public static double Drive(double metres, double speed) => (metres / speed + Manoeuvres) * Slow;
 }

@@ -20,16 +20,23 @@ internal sealed partial class Player
     /// <summary>What a day gives for nothing or for an advertisement.</summary>
     private void TakeGifts()
     {
-        if (!game.Done.Contains("Stock")) return;
+        if (!game.Done.Contains("Stock"))
+            return;
         if (Math.Floor(_clock.Real / 86400) is var today && today > _day)
         {
             _day = today;
             _freeBoxes = _packsWatched = 0;
             game.Give("hard", Offer("Hard1").Amount);
             game.Event("free crystals");
-            if (City.Number > 1) OpenCases();
+            if (City.Number > 1)
+                OpenCases();
         }
-        if (game.Done.Contains("Managers") && _freeBoxes < game.Basic.AdsSettingsData.FreeRewardCount && _clock.Real >= _nextBox && (game.BoxesOpened == 0 || WatchAd(orTicket: true)))
+        if (
+            game.Done.Contains("Managers")
+            && _freeBoxes < game.Basic.AdsSettingsData.FreeRewardCount
+            && _clock.Real >= _nextBox
+            && (game.BoxesOpened == 0 || WatchAd(orTicket: true))
+        )
         {
             _freeBoxes++;
             _nextBox = _clock.Real + 60 * Offer("FreeLootbox").Price;
@@ -39,14 +46,18 @@ internal sealed partial class Player
         {
             _nextParts = _clock.Real + 60 * game.Basic.AdsSettingsData.TruckPartsTimerMin;
             game.Give("truck", Offer("TruckParts1").Amount);
-            if (WatchAd()) game.Give("truck", Offer("TruckParts1ADS").Amount);
+            if (WatchAd())
+                game.Give("truck", Offer("TruckParts1ADS").Amount);
         }
-        if (game.Done.Contains("Tactic")) TakeCards();
+        if (game.Done.Contains("Tactic"))
+            TakeCards();
     }
 
     private void TakeCards()
     {
-        var free = _tables.ShopOfferData.First(offer => offer is { AmountType: PurchaseAmountType.TacticsCoupons, PriceType: PriceType.FreeTime });
+        var free = _tables.ShopOfferData.First(offer =>
+            offer is { AmountType: PurchaseAmountType.TacticsCoupons, PriceType: PriceType.FreeTime }
+        );
         var chest = game.RaceBasic.TacticalChestData;
         if (_clock.Real >= _nextCoupons)
         {
@@ -58,22 +69,33 @@ internal sealed partial class Player
             _packsWatched++;
             OpenPack(FreePackSize());
         }
-        while (game["TacticsCoupons"] >= chest.SmallPackRewardAndCost.Intervals[1] && !game.AllCardsAtTop) BuyPack();
+        while (game["TacticsCoupons"] >= chest.SmallPackRewardAndCost.Intervals[1] && !game.AllCardsAtTop)
+            BuyPack();
     }
 
     /// <summary>Free packs grow with their number.</summary>
     private int FreePackSize()
     {
-        int used = _freePacks++, step = 0;
-        for (; step < _tables.TacticalChestRewardData.Length - 1 && used >= _tables.TacticalChestRewardData[step].Use; step++) used -= _tables.TacticalChestRewardData[step].Use;
+        int used = _freePacks++,
+            step = 0;
+        for (
+            ;
+            step < _tables.TacticalChestRewardData.Length - 1 && used >= _tables.TacticalChestRewardData[step].Use;
+            step++
+        )
+            used -= _tables.TacticalChestRewardData[step].Use;
         return _tables.TacticalChestRewardData[step].Value;
     }
 
     private void BuyPack()
     {
         var chest = game.RaceBasic.TacticalChestData;
-        double[] pack = game["TacticsCoupons"] >= chest.LargePackRewardAndCost.Intervals[1] ? chest.LargePackRewardAndCost.Intervals : chest.SmallPackRewardAndCost.Intervals;
-        if (game.Pay("TacticsCoupons", (int)pack[1])) OpenPack((int)pack[0]);
+        double[] pack =
+            game["TacticsCoupons"] >= chest.LargePackRewardAndCost.Intervals[1]
+                ? chest.LargePackRewardAndCost.Intervals
+                : chest.SmallPackRewardAndCost.Intervals;
+        if (game.Pay("TacticsCoupons", (int)pack[1]))
+            OpenPack((int)pack[0]);
     }
 
     /// <summary>So many cards within some days bring a legendary one.</summary>
@@ -85,9 +107,11 @@ internal sealed partial class Player
             _legendaryEnds = _clock.Real + 3600 * chest.LegendaryTimerInHours;
             _legendaryCards = 0;
         }
-        bool won = _legendaryCards < chest.LegendaryTargetCount && _legendaryCards + cards >= chest.LegendaryTargetCount;
+        bool won =
+            _legendaryCards < chest.LegendaryTargetCount && _legendaryCards + cards >= chest.LegendaryTargetCount;
         _legendaryCards += cards;
-        if (won) game.Event("legendary card", note: true);
+        if (won)
+            game.Event("legendary card", note: true);
         game.OpenPack(cards, won);
     }
 
@@ -95,15 +119,21 @@ internal sealed partial class Player
     {
         foreach (var offer in _tables.ShopOfferData.Where(offer => offer.AmountType == PurchaseAmountType.Case))
         {
-            if (offer.PriceType != PriceType.FreeTime && (offer.PriceType != PriceType.ADS || !WatchAd())) continue;
-            double drawn = game.Random.NextDouble() * 100, sum = 0;
+            if (offer.PriceType != PriceType.FreeTime && (offer.PriceType != PriceType.ADS || !WatchAd()))
+                continue;
+            double drawn = game.Random.NextDouble() * 100,
+                sum = 0;
             _cases++;
             game.Event("delivery");
-            var thing = _tables.SpecialDeliveryPoolData.FirstOrDefault(row => (sum += row.LevelData[Math.Min(20, _deliveryLevel)]) >= drawn) ?? _tables.SpecialDeliveryPoolData[^1];
+            var thing =
+                _tables.SpecialDeliveryPoolData.FirstOrDefault(row =>
+                    (sum += row.LevelData[Math.Min(20, _deliveryLevel)]) >= drawn
+                ) ?? _tables.SpecialDeliveryPoolData[^1];
             Take(thing.RewardID, thing.Value);
         }
         var level = _tables.SpecialDeliveryLevelData[(_deliveryLevel - 1) % 20];
-        if (_cases < level.MaxOpen) return;
+        if (_cases < level.MaxOpen)
+            return;
         _cases -= level.MaxOpen;
         _deliveryLevel++;
         Take(level.RewardType, level.RewardValue);
@@ -113,16 +143,37 @@ internal sealed partial class Player
     {
         switch (kind)
         {
-            case "Soft": game.Earn(City.TotalIncome * (game.Basic.Investor.MinMod + game.Basic.Investor.MaxMod) / 2, "delivery"); break;
-            case "Hard": game.Give("hard", int.Parse(value)); break;
-            case "TruckParts": game.Give("truck", int.Parse(value)); break;
-            case "CoinsManager": game.Give("token", int.Parse(value)); break;
-            case "AdSkipTicket": game.Give("adtickets", int.Parse(value)); break;
-            case "Lootbox": game.OpenBox(value); break;
-            case "GarageLootbox": game.OpenGarageBox(Enum.Parse<Enums.GarageLootboxType>(value)); break;
+            case "Soft":
+                game.Earn(City.TotalIncome * (game.Basic.Investor.MinMod + game.Basic.Investor.MaxMod) / 2, "delivery");
+                break;
+            case "Hard":
+                game.Give("hard", int.Parse(value));
+                break;
+            case "TruckParts":
+                game.Give("truck", int.Parse(value));
+                break;
+            case "CoinsManager":
+                game.Give("token", int.Parse(value));
+                break;
+            case "AdSkipTicket":
+                game.Give("adtickets", int.Parse(value));
+                break;
+            case "Lootbox":
+                game.OpenBox(value);
+                break;
+            case "GarageLootbox":
+                game.OpenGarageBox(Enum.Parse<Enums.GarageLootboxType>(value));
+                break;
             default:
-                var managers = game.Managers.Values.Where(manager => game.IsOpen(manager) && manager.Kind == (kind == "CardManagersSales" ? "sales" : "building") && !manager.IsAtTop).ToArray();
-                if (managers.Length > 0) managers[game.Random.Next(managers.Length)].Cards += int.Parse(value);
+                var managers = game
+                    .Managers.Values.Where(manager =>
+                        game.IsOpen(manager)
+                        && manager.Kind == (kind == "CardManagersSales" ? "sales" : "building")
+                        && !manager.IsAtTop
+                    )
+                    .ToArray();
+                if (managers.Length > 0)
+                    managers[game.Random.Next(managers.Length)].Cards += int.Parse(value);
                 break;
         }
     }
@@ -133,7 +184,10 @@ internal sealed partial class Player
         var terms = game.Basic.Investor;
         double investor = _clock.Now + terms.CooldownAfterAccept;
         int visits = 0;
-        var next = _tables.BoostersData.ToDictionary(booster => booster.Type, booster => _clock.Now + booster.RejectCDTimer);
+        var next = _tables.BoostersData.ToDictionary(
+            booster => booster.Type,
+            booster => _clock.Now + booster.RejectCDTimer
+        );
         while (true)
         {
             yield return 2;
@@ -144,14 +198,21 @@ internal sealed partial class Player
             }
             if (_clock.Now >= investor && WatchAd(orTicket: true))
             {
-                game.Earn(City.TotalIncome * (terms.MinMod + game.Random.NextDouble() * (terms.MaxMod - terms.MinMod)) * (1 + game.Bonus("investor.income")), "investor");
+                game.Earn(
+                    City.TotalIncome
+                        * (terms.MinMod + game.Random.NextDouble() * (terms.MaxMod - terms.MinMod))
+                        * (1 + game.Bonus("investor.income")),
+                    "investor"
+                );
                 investor = _clock.Now + terms.CooldownAfterAccept;
                 game.Event("investor");
-                if (++visits % terms.SpecialRewardStepCount == 0) game.Give("hard", terms.SpecialRewardAmount);
+                if (++visits % terms.SpecialRewardStepCount == 0)
+                    game.Give("hard", terms.SpecialRewardAmount);
             }
             foreach (var booster in _tables.BoostersData.Where(booster => _clock.Now >= next[booster.Type]))
             {
-                if (!IsOffered(booster) || !WatchAd()) continue;
+                if (!IsOffered(booster) || !WatchAd())
+                    continue;
                 next[booster.Type] = _clock.Now + booster.RejectCDTimer + booster.DurationTimer;
                 game.Event("booster");
                 Boost(booster);
@@ -160,12 +221,14 @@ internal sealed partial class Player
         }
     }
 
-    private bool IsOffered(BoostersData booster) => booster.Type switch
-    {
-        BoosterOffersType.TruckBoost => game.RaceIsOpen,
-        BoosterOffersType.SuddenSaleBoost => City.Number >= booster.Condition.Intervals[0] && game.Managers["Storage.Manager"].Level >= booster.Condition.Intervals[2],
-        _ => true,
-    };
+    private bool IsOffered(BoostersData booster) =>
+        booster.Type switch
+        {
+            BoosterOffersType.TruckBoost => game.RaceIsOpen,
+            BoosterOffersType.SuddenSaleBoost => City.Number >= booster.Condition.Intervals[0]
+                && game.Managers["Storage.Manager"].Level >= booster.Condition.Intervals[2],
+            _ => true,
+        };
 
     private void Boost(BoostersData booster)
     {
@@ -179,7 +242,12 @@ internal sealed partial class Player
                 _nextBatch = _clock.Now;
                 break;
             case BoosterOffersType.UploadBoost:
-                foreach (var maker in City.Buildings.Where(building => building.IsBought && City.Hub[building.Product.ResId].Count <= 20 * booster.Condition.Intervals[0]))
+                foreach (
+                    var maker in City.Buildings.Where(building =>
+                        building.IsBought
+                        && City.Hub[building.Product.ResId].Count <= 20 * booster.Condition.Intervals[0]
+                    )
+                )
                     City.Hub[maker.Product.ResId].AddRange(Enumerable.Repeat(maker.Level, (int)(20 * booster.Power)));
                 break;
             case BoosterOffersType.AllSpeedBoost:
@@ -198,9 +266,15 @@ internal sealed partial class Player
     private void ExtendCampaign()
     {
         var campaign = game.Basic.AdsCampaignData;
-        if (!game.Done.Contains("Ads") || game.AdsEnd >= _clock.Real + 60 * (campaign.MaxMinutesTime - 12) || !WatchAd()) return;
+        if (
+            !game.Done.Contains("Ads")
+            || game.AdsEnd >= _clock.Real + 60 * (campaign.MaxMinutesTime - 12)
+            || !WatchAd()
+        )
+            return;
         game.AdsEnd = Math.Max(game.AdsEnd, _clock.Real) + 60 * campaign.MinutesAddOnClick;
         game.Event("campaign");
-        if (++_campaign == campaign.CountReward && game.Done.Contains("Managers")) game.OpenBox(campaign.Reward);
+        if (++_campaign == campaign.CountReward && game.Done.Contains("Managers"))
+            game.OpenBox(campaign.Reward);
     }
 }

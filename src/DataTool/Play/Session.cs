@@ -5,7 +5,14 @@ namespace DataTool.Play;
 /// </summary>
 internal sealed partial class Session
 {
-    private readonly Dictionary<string, int> _held = new() { ["hard"] = 0, ["token"] = 0, ["truck"] = 0, ["TacticsCoupons"] = 0, ["adtickets"] = 0 };
+    private readonly Dictionary<string, int> _held = new()
+    {
+        ["hard"] = 0,
+        ["token"] = 0,
+        ["truck"] = 0,
+        ["TacticsCoupons"] = 0,
+        ["adtickets"] = 0,
+    };
     private readonly HashSet<string> _happened = [];
     private double _lastBuy = -1;
     private double _lastEvent;
@@ -13,7 +20,7 @@ internal sealed partial class Session
     public Session(Tables tables, int seed)
     {
         Tables = tables;
-Random = new Random(seed);
+        Random = new Random(seed);
         FindStaff();
     }
 
@@ -22,6 +29,7 @@ Random = new Random(seed);
     public Random Random { get; }
     public City City { get; set; } = null!;
     public BasicGameData Basic => Tables.BasicGameData[0];
+
     /// <summary>Finished lessons.</summary>
     public HashSet<string> Done { get; } = [];
 
@@ -30,8 +38,10 @@ Random = new Random(seed);
     public double Soft { get; set; }
     public int this[string currency] => _held[currency];
     public Dictionary<string, double> EarnedBy { get; } = [];
+
     /// <summary>What came and went of each currency.</summary>
     public Dictionary<string, (double Got, double Spent)> Flow { get; } = [];
+
     /// <summary>What tasks count.</summary>
     public Dictionary<string, double> Counts { get; } = [];
 
@@ -46,7 +56,8 @@ Random = new Random(seed);
 
     public void Give(string currency, double amount)
     {
-        if (amount <= 0) return;
+        if (amount <= 0)
+            return;
         Track(currency, got: amount, spent: 0);
         if (currency == "soft")
         {
@@ -59,7 +70,8 @@ Random = new Random(seed);
 
     public bool Pay(string currency, int amount)
     {
-        if (_held[currency] < amount) return false;
+        if (_held[currency] < amount)
+            return false;
         _held[currency] -= amount;
         Track(currency, got: 0, spent: amount);
         Count("spend:" + currency, amount);
@@ -82,28 +94,34 @@ Random = new Random(seed);
     // Notes
 
     public List<string> Notes { get; } = [];
+
     /// <summary>Longest stretch of play in a city without anything bought, hired or claimed.</summary>
     public Dictionary<int, double> Dry { get; } = [];
+
     /// <summary>The longest time in city 1 in which nothing at all happened.</summary>
     public double LongestGap { get; private set; }
     public string GapAt { get; private set; } = "";
 
-    private string When => Clock.Now < 5940 ? $"{(int)(Clock.Now / 60),3}:{(int)(Clock.Now % 60):00}" : $"{Clock.Now / 3600,5:0.0}h";
+    private string When =>
+        Clock.Now < 5940 ? $"{(int)(Clock.Now / 60), 3}:{(int)(Clock.Now % 60):00}" : $"{Clock.Now / 3600, 5:0.0}h";
 
     public void Note(string what) => Notes.Add($"{When}  city {City.Number}  {what}");
 
     /// <summary>Something happened; worth a note when it is the first time in a city.</summary>
     public void Event(string what, bool note = false)
     {
-        if (Clock.Now - _lastEvent > LongestGap && City.Number == 1 && Clock.Now > 1) (LongestGap, GapAt) = (Clock.Now - _lastEvent, When.Trim());
+        if (Clock.Now - _lastEvent > LongestGap && City.Number == 1 && Clock.Now > 1)
+            (LongestGap, GapAt) = (Clock.Now - _lastEvent, When.Trim());
         _lastEvent = Clock.Now;
-        if (_happened.Add(City.Number + ":" + what) && note) Note(what);
+        if (_happened.Add(City.Number + ":" + what) && note)
+            Note(what);
     }
 
     /// <summary>The player did something that he wanted to do.</summary>
     public void Bought(string what, bool note = false)
     {
-        if (_lastBuy >= 0) Dry[City.Number] = Math.Max(Dry.GetValueOrDefault(City.Number), Clock.Now - _lastBuy);
+        if (_lastBuy >= 0)
+            Dry[City.Number] = Math.Max(Dry.GetValueOrDefault(City.Number), Clock.Now - _lastBuy);
         _lastBuy = Clock.Now;
         Event(what, note);
     }

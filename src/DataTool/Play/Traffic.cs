@@ -6,6 +6,7 @@ namespace DataTool.Play;
 internal sealed partial class City
 {
     private const int CarsAtAField = 4;
+
     /// <summary>The barn has two sides: goods come in at the front and are fetched at the back.</summary>
     private const string Barn = "HubStock";
     private const string Back = "_BackZone";
@@ -14,12 +15,21 @@ internal sealed partial class City
     private const string Hangar = "hangar";
     private const string Tower = "WaterTower";
 
-    private double Trip(string from, string to, CarType car) => Pace.Drive(from == to ? 0 : Roads.Length(Number, from, to), Speed(car));
+    private double Trip(string from, string to, CarType car) =>
+        Pace.Drive(from == to ? 0 : Roads.Length(Number, from, to), Speed(car));
 
     public void AddCar(CarType car)
     {
         CarCount[(int)car]++;
-        _clock.Start(car switch { CarType.Pickup => Pickup(), CarType.Truck => Truck(), CarType.Jeep => Jeep(), _ => WaterCar() });
+        _clock.Start(
+            car switch
+            {
+                CarType.Pickup => Pickup(),
+                CarType.Truck => Truck(),
+                CarType.Jeep => Jeep(),
+                _ => WaterCar(),
+            }
+        );
     }
 
     private IEnumerable<double> Pickup()
@@ -28,8 +38,11 @@ internal sealed partial class City
         while (true)
         {
             bool IsRipe(Pack pack) => pack.IsRipe(_clock.Now);
-            var field = Fields.Where(field => field.Harvesters < CarsAtAField && field.Packs.Any(IsRipe))
-                .OrderBy(field => field.Harvesters).ThenByDescending(field => field.Packs.Count(IsRipe)).FirstOrDefault();
+            var field = Fields
+                .Where(field => field.Harvesters < CarsAtAField && field.Packs.Any(IsRipe))
+                .OrderBy(field => field.Harvesters)
+                .ThenByDescending(field => field.Packs.Count(IsRipe))
+                .FirstOrDefault();
             if (field is null)
             {
                 yield return 1;
@@ -44,8 +57,8 @@ internal sealed partial class City
                 pack.Held = true;
                 yield return Pace.NextPack + field.PackTime / _game.SpeedBoost;
                 pack.Held = false;
-pack.Dry = true;
-pack.RipeAt = double.PositiveInfinity;
+                pack.Dry = true;
+                pack.RipeAt = double.PositiveInfinity;
                 cargo.Add(field.Level);
                 _game.Earn(CarIncome(CarType.Pickup) * field.Product.ResSeq, "pickup");
                 _game.Quest("Field.Manager");
@@ -53,7 +66,8 @@ pack.RipeAt = double.PositiveInfinity;
             }
             yield return Pace.ReturnTool;
             field.Harvesters--;
-            if (cargo.Count == 0) continue;
+            if (cargo.Count == 0)
+                continue;
             yield return Trip(at, Barn, CarType.Pickup);
             at = Barn;
             foreach (int level in cargo)
@@ -68,17 +82,24 @@ pack.RipeAt = double.PositiveInfinity;
     {
         string at = Hangar;
         int water = Hold(CarType.WaterCar);
-        double refill = double.Parse(_game.Basic.MachineTimersData.WaterTimers.Split('/')[0], CultureInfo.InvariantCulture);
+        double refill = double.Parse(
+            _game.Basic.MachineTimersData.WaterTimers.Split('/')[0],
+            CultureInfo.InvariantCulture
+        );
         while (true)
         {
             if (water <= 0)
             {
                 yield return Trip(at, Tower, CarType.WaterCar);
                 at = Tower;
-                for (; water < Hold(CarType.WaterCar); water++) yield return refill / _game.SpeedBoost;
+                for (; water < Hold(CarType.WaterCar); water++)
+                    yield return refill / _game.SpeedBoost;
             }
-            var field = Fields.Where(field => field.Waterers < CarsAtAField && field.Packs.Any(pack => pack.IsThirsty))
-                .OrderBy(field => field.Waterers).ThenByDescending(field => field.Packs.Count(pack => pack.IsThirsty)).FirstOrDefault();
+            var field = Fields
+                .Where(field => field.Waterers < CarsAtAField && field.Packs.Any(pack => pack.IsThirsty))
+                .OrderBy(field => field.Waterers)
+                .ThenByDescending(field => field.Packs.Count(pack => pack.IsThirsty))
+                .FirstOrDefault();
             if (field is null)
             {
                 yield return 1;
@@ -92,8 +113,8 @@ pack.RipeAt = double.PositiveInfinity;
                 pack.Held = true;
                 yield return Pace.NextPack + field.PackTime / _game.SpeedBoost;
                 pack.Held = false;
-pack.Dry = false;
-pack.RipeAt = _clock.Now + RipeningTime(field);
+                pack.Dry = false;
+                pack.RipeAt = _clock.Now + RipeningTime(field);
                 water--;
                 _game.Earn(CarIncome(CarType.WaterCar) * field.Product.ResSeq, "water");
                 _game.Quest("Water.Manager");
@@ -143,7 +164,10 @@ pack.RipeAt = _clock.Now + RipeningTime(field);
         string at = Hangar;
         while (true)
         {
-            var station = Stations.OrderBy(station => station.Jeeps).ThenBy(station => station.Waiting + (station.WorkEnds > _clock.Now ? 1 : 0)).First();
+            var station = Stations
+                .OrderBy(station => station.Jeeps)
+                .ThenBy(station => station.Waiting + (station.WorkEnds > _clock.Now ? 1 : 0))
+                .First();
             station.Jeeps++;
             var input = Good(station.InputId);
             if (at != BarnBack)
@@ -171,7 +195,12 @@ pack.RipeAt = _clock.Now + RipeningTime(field);
             }
             yield return Trip(station.Id + Back, station.Id, CarType.Jeep);
             at = station.Id;
-            for (int waited = 0; station.Made == 0 && station.WorkEnds > _clock.Now && station.WorkEnds - _clock.Now <= 6 && waited < 8; waited++) yield return 1;
+            for (
+                int waited = 0;
+                station.Made == 0 && station.WorkEnds > _clock.Now && station.WorkEnds - _clock.Now <= 6 && waited < 8;
+                waited++
+            )
+                yield return 1;
             int load = 0;
             for (; load < Hold(CarType.Jeep) && station.Made > 0; load++)
             {
@@ -179,13 +208,15 @@ pack.RipeAt = _clock.Now + RipeningTime(field);
                 yield return Pace.Unit / _game.SpeedBoost;
             }
             station.Jeeps--;
-            if (load == 0) continue;
+            if (load == 0)
+                continue;
             yield return Trip(at, Barn, CarType.Jeep);
             at = Barn;
             for (; load > 0; load--)
             {
                 yield return Pace.Unit / _game.SpeedBoost;
-                if (Store(station.Product, station.Level)) _game.Quest("Station.Manager");
+                if (Store(station.Product, station.Level))
+                    _game.Quest("Station.Manager");
             }
         }
     }
@@ -203,8 +234,15 @@ pack.RipeAt = _clock.Now + RipeningTime(field);
     }
 
     /// <summary>The good of which the barn holds most beyond the order storage; what a station needs stays.</summary>
-    private ResourceData? MostNeeded() => Hub.Keys.Where(id => Hub[id].Count > 0 && Stations.All(station => station.InputId != id)).Select(Good)
-        .OrderByDescending(good => Hub[good.ResId].Count - (OrderStock[good.ResType].Good == good ? OrderStock[good.ResType].Units.Count : 0)).FirstOrDefault();
+    private ResourceData? MostNeeded() =>
+        Hub
+            .Keys.Where(id => Hub[id].Count > 0 && Stations.All(station => station.InputId != id))
+            .Select(Good)
+            .OrderByDescending(good =>
+                Hub[good.ResId].Count
+                - (OrderStock[good.ResType].Good == good ? OrderStock[good.ResType].Units.Count : 0)
+            )
+            .FirstOrDefault();
 
     private int TakeFromHub(string good)
     {
@@ -241,7 +279,8 @@ pack.RipeAt = _clock.Now + RipeningTime(field);
             _game.Quest("Delivery.Manager");
             _game.Count("unload:OrderStock");
         }
-        else _game.Earn(ScrapPrice(good, level), "surplus");
+        else
+            _game.Earn(ScrapPrice(good, level), "surplus");
         _game.Earn(CarIncome(CarType.Truck) * good.ResSeq, "truck");
     }
 
@@ -250,9 +289,11 @@ pack.RipeAt = _clock.Now + RipeningTime(field);
         if (station.Waiting < station.Room)
         {
             station.Waiting++;
-            if (station.Waiting == 1 && station.WorkEnds < _clock.Now) _clock.Start(Work(station));
+            if (station.Waiting == 1 && station.WorkEnds < _clock.Now)
+                _clock.Start(Work(station));
         }
-        else _game.Earn(ScrapPrice(input, level), "surplus");
+        else
+            _game.Earn(ScrapPrice(input, level), "surplus");
         _game.Earn(CarIncome(CarType.Jeep) * input.ResSeq, "jeep");
     }
 }

@@ -17,11 +17,19 @@ internal static class Building
         }
         catch
         {
-            if (Depth == 1) {foreach (var node in Interlocked.Exchange(ref Waiting, [])) node.Destroy();
-}            throw;
+            if (Depth == 1)
+            {
+                foreach (var node in Interlocked.Exchange(ref Waiting, []))
+                    node.Destroy();
+            }
+            throw;
         }
-        finally { Depth--; }
-        if (Depth > 0) return made;
+        finally
+        {
+            Depth--;
+        }
+        if (Depth > 0)
+            return made;
         var nodes = Waiting;
         Waiting = [];
         Wake([.. nodes]);
@@ -30,8 +38,10 @@ internal static class Building
 
     public static void Woken(Node node)
     {
-        if (Depth > 0) Waiting.Add(node);
-        else Wake([node]);
+        if (Depth > 0)
+            Waiting.Add(node);
+        else
+            Wake([node]);
     }
 
     private static void Wake(HashSet<Node> nodes)
@@ -40,8 +50,13 @@ internal static class Building
         var order = tops.SelectMany(top => top.Tree()).Where(nodes.Contains).ToArray();
         foreach (var node in order)
         {
-            foreach (var component in node._components.ToArray()) component.Create();
+            foreach (var component in node._components.ToArray())
+                component.Create();
         }
-        foreach (var node in order) {if (!node.Gone) node.Refresh(); // a hook may have moved one elsewhere
-}    }
+        foreach (var node in order)
+        {
+            if (!node.Gone)
+                node.Refresh(); // a hook may have moved one elsewhere
+        }
+    }
 }

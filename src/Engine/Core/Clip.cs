@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>
@@ -15,17 +13,26 @@ public sealed class Clip(string name, float seconds, Action<Node, float>? pose =
     internal Action<Node, float>? Pose => pose;
 
     /// <summary>A call on the player's node when the time passes that share.</summary>
-    public Clip At(float share, Action<Node> call) { _calls.Add((share, call)); return this; }
+    public Clip At(float share, Action<Node> call)
+    {
+        _calls.Add((share, call));
+        return this;
+    }
 
     /// <summary>
     /// Moves a share on by seconds and poses the node. Returns how far it would have come, the end included.
     /// </summary>
     internal float Move(Node node, ref float share, float by)
     {
-        float after = seconds > 0 ? share + by / seconds : by > 0 || !loop ? 1 : 0;
-        if (!loop && after >= 0.9999f) after = 1; // frames add up to a whole time only nearly
+        float after =
+            seconds > 0 ? share + by / seconds
+            : by > 0 || !loop ? 1
+            : 0;
+        if (!loop && after >= 0.9999f)
+            after = 1; // frames add up to a whole time only nearly
         share = loop ? after % 1 : after;
-        if (pose is not null) Log.Guard(pose, node, share);
+        if (pose is not null)
+            Log.Guard(pose, node, share);
         return after;
     }
 
@@ -34,7 +41,8 @@ public sealed class Clip(string name, float seconds, Action<Node, float>? pose =
     {
         foreach (var (at, call) in _calls)
         {
-            if (at >= before && (at < after || Ends(after)) || loop && at < after - 1) Log.Guard(call, node);
+            if (at >= before && (at < after || Ends(after)) || loop && at < after - 1)
+                Log.Guard(call, node);
         }
     }
 

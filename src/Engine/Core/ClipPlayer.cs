@@ -13,7 +13,16 @@ public sealed class ClipPlayer : Component
     private Clip? _default;
 
     /// <summary>What Play means without a name; setting it adds it.</summary>
-    public Clip? Default { get => _default; set { _default = value; if (value is not null && !_runs.ContainsKey(value.Name)) Add(value); } }
+    public Clip? Default
+    {
+        get => _default;
+        set
+        {
+            _default = value;
+            if (value is not null && !_runs.ContainsKey(value.Name))
+                Add(value);
+        }
+    }
     public bool Playing => _now is not null;
 
     public ClipRun? this[string name] => _runs.GetValueOrDefault(name);
@@ -26,44 +35,58 @@ public sealed class ClipPlayer : Component
     /// </summary>
     public void Play(string? name = null, float fade = 0)
     {
-        if (!_runs.TryGetValue(name ?? Default?.Name ?? "", out var run)) { Log.Error("No clip " + name + " on " + Node.Name); return; }
-        if (_now is not null && _now != run) {
-_now.Playing = false;
-_now._share = 0;
-}
+        if (!_runs.TryGetValue(name ?? Default?.Name ?? "", out var run))
+        {
+            Log.Error("No clip " + name + " on " + Node.Name);
+            return;
+        }
+        if (_now is not null && _now != run)
+        {
+            _now.Playing = false;
+            _now._share = 0;
+        }
         _now = run;
         run.Playing = true;
         _fade = fade;
-_faded = 0;
-        _old = fade > 0 ? [.. Node.Tree().Select(node => (node, node.LocalPosition, node.LocalRotation, node.LocalScale))] : [];
-        if (fade <= 0 && run.Clip.Pose is { } pose) Log.Guard(pose, Node, run._share);
+        _faded = 0;
+        _old =
+            fade > 0
+                ? [.. Node.Tree().Select(node => (node, node.LocalPosition, node.LocalRotation, node.LocalScale))]
+                : [];
+        if (fade <= 0 && run.Clip.Pose is { } pose)
+            Log.Guard(pose, Node, run._share);
     }
 
     /// <summary>Stops; every clip stands at 0 again.</summary>
     public void Stop()
     {
         _now = null;
-        foreach (var run in _runs.Values) {
-run.Playing = false;
-run._share = 0;
-}
+        foreach (var run in _runs.Values)
+        {
+            run.Playing = false;
+            run._share = 0;
+        }
     }
 
     internal void Move(float delta)
     {
-        if (_now is not { } run) return;
-        float before = run._share, after = run.Clip.Move(Node, ref run._share, delta * run.Speed);
+        if (_now is not { } run)
+            return;
+        float before = run._share,
+            after = run.Clip.Move(Node, ref run._share, delta * run.Speed);
         Blend(delta);
         run.Clip.Tell(Node, before, after);
-        if (!run.Clip.Ends(after) || _now != run) return; // a call may have started another one
+        if (!run.Clip.Ends(after) || _now != run)
+            return; // a call may have started another one
         run.Playing = false;
-run._share = 0;
+        run._share = 0;
         _now = null;
     }
 
     private void Blend(float delta)
     {
-        if (_faded >= _fade) return;
+        if (_faded >= _fade)
+            return;
         float part = Math.Min(1, (_faded += delta) / _fade);
         foreach (var (node, at, turn, scale) in _old)
         {

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Engine;
 
 /// <summary>The frame's times. None of them moves within a frame.</summary>
@@ -9,13 +7,16 @@ public static class Clock
     public const float LongestFrame = 1 / 3f;
 
     public static long Frame { get; internal set; }
+
     /// <summary>Game seconds since the start, scaled.</summary>
     public static double Now { get; internal set; }
     public static float Delta { get; internal set; }
+
     /// <summary>Seconds since the start whatever the scale; capped like every frame.</summary>
     public static double RealNow { get; internal set; }
     public static float RealDelta { get; internal set; }
     public static float Scale { get; set; } = 1;
+
     /// <summary>
     /// Something is being prepared that takes many frames: they follow one another at once instead of thirty a second.
     /// </summary>
@@ -24,19 +25,20 @@ public static class Clock
     internal static void Move(float seconds)
     {
         RealDelta = seconds;
-Delta = seconds * Scale;
+        Delta = seconds * Scale;
         RealNow = RealNow + RealDelta;
-Now = Now + Delta;
-Frame = Frame + 1;
+        Now = Now + Delta;
+        Frame = Frame + 1;
     }
 
-    internal static void Reset() {
-Frame = 0;
-Now = 0;
-Delta = 0;
-RealNow = 0;
-RealDelta = 0;
-Scale = 1;
-Hurries = false;
-}
+    internal static void Reset()
+    {
+        Frame = 0;
+        Now = 0;
+        Delta = 0;
+        RealNow = 0;
+        RealDelta = 0;
+        Scale = 1;
+        Hurries = false;
+    }
 }

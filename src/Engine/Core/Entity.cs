@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
 
 namespace Engine;
 
@@ -7,6 +6,7 @@ namespace Engine;
 public abstract class Entity
 {
     internal Node? _node;
+
     /// <summary>A component's node; a node is its own.</summary>
     public Node Node => _node ?? throw new InvalidOperationException(GetType().Name + " is on no node yet");
     public bool Gone { get; internal set; }

@@ -9,6 +9,7 @@ namespace Engine;
 public static class Gallery
 {
     private static readonly SortedDictionary<string, Action<Rect, Node>> Pieces = [];
+
     /// <summary>From the front right above, as models are looked at; their front is z.</summary>
     public static Vector3 View { get; } = new(30, 215, 0);
     public static IEnumerable<string> Names => Pieces.Keys;
@@ -30,7 +31,10 @@ public static class Gallery
         screen.Add(new Canvas());
         var world = new Node("World");
         Pieces[name](screen, world);
-        if (!world.AllBelow<Camera>().Any()) new Node("Camera") { LocalAngles = View }.Add(new Camera { IsMain = true }).Fit(world, (float)Screen.Width / Screen.Height);
+        if (!world.AllBelow<Camera>().Any())
+            new Node("Camera") { LocalAngles = View }
+                .Add(new Camera { IsMain = true })
+                .Fit(world, (float)Screen.Width / Screen.Height);
         return screen;
     }
 }

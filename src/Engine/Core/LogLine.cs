@@ -1,8 +1,12 @@
-using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
-
 namespace Engine;
 
-public enum LogLevel { Info, Notice, Warning, Error, Exception }
+public enum LogLevel
+{
+    Info,
+    Notice,
+    Warning,
+    Error,
+    Exception,
+}
 
 public readonly record struct LogLine(LogLevel Level, string Text, Exception? Exception = null);

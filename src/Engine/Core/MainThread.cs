@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Engine;
 
 /// <summary>The way back from other threads.</summary>
@@ -18,15 +16,26 @@ public static class MainThread
     {
         void Do()
         {
-            try { var result = work(); Post(() => done(result)); }
-            catch (Exception exception) { Log.Exception(exception); }
+            try
+            {
+                var result = work();
+                Post(() => done(result));
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception);
+            }
         }
-        if (Device.Current.Workers) ThreadPool.QueueUserWorkItem(_ => Do()); else Do();
+        if (Device.Current.Workers)
+            ThreadPool.QueueUserWorkItem(_ => Do());
+        else
+            Do();
     }
 
     internal static void Step()
     {
-        for (int count = Queue.Count; count > 0 && Queue.TryDequeue(out var action); count--) Log.Guard(action);
+        for (int count = Queue.Count; count > 0 && Queue.TryDequeue(out var action); count--)
+            Log.Guard(action);
     }
 
     internal static void Reset() => Queue.Clear();

@@ -14,7 +14,11 @@ public sealed class Routine
     internal Routine(Component host, IEnumerator first)
     {
         _host = host;
-        if (!host.Exists() || !host.Node.ActiveInTree) { Log.Error("Routine on a hidden host: " + host.GetType().Name); return; }
+        if (!host.Exists() || !host.Node.ActiveInTree)
+        {
+            Log.Error("Routine on a hidden host: " + host.GetType().Name);
+            return;
+        }
         Running = true;
         _steps.Push(first);
         All.Add(this);
@@ -25,7 +29,8 @@ public sealed class Routine
 
     public void Stop()
     {
-        if (!Running) return;
+        if (!Running)
+            return;
         Running = false;
         All.Remove(this);
     }
@@ -34,19 +39,31 @@ public sealed class Routine
     {
         Walked.Clear();
         Walked.AddRange(All);
-        foreach (var routine in Walked) {if (routine.Running && routine._since < Clock.Frame) routine.Advance();
-}    }
+        foreach (var routine in Walked)
+        {
+            if (routine.Running && routine._since < Clock.Frame)
+                routine.Advance();
+        }
+    }
 
     internal static void EndAll(Component host)
     {
-        for (int i = All.Count - 1; i >= 0; i--) {if (All[i]._host == host) All[i].Stop();
-}    }
+        for (int i = All.Count - 1; i >= 0; i--)
+        {
+            if (All[i]._host == host)
+                All[i].Stop();
+        }
+    }
 
     internal static void Reset() => All.Clear();
 
     private void Advance()
     {
-        try { if (_wait is null || _wait()) Walk(); }
+        try
+        {
+            if (_wait is null || _wait())
+                Walk();
+        }
         catch (Exception exception)
         {
             Log.Exception(exception);
@@ -62,26 +79,35 @@ public sealed class Routine
         {
             var top = _steps.Peek();
             bool more = top.MoveNext();
-            if (!Running) return;
+            if (!Running)
+                return;
             if (!more)
             {
                 _steps.Pop();
-                if (_steps.Count == 0) Stop();
+                if (_steps.Count == 0)
+                    Stop();
                 continue;
             }
-            if (top.Current is null) return;
-            if (top.Current is IEnumerator inner) { _steps.Push(inner); continue; }
+            if (top.Current is null)
+                return;
+            if (top.Current is IEnumerator inner)
+            {
+                _steps.Push(inner);
+                continue;
+            }
             _wait = WaitFor(top.Current);
-            if (!_wait()) return;
+            if (!_wait())
+                return;
             _wait = null;
         }
     }
 
-    private static Func<bool> WaitFor(object what) => what switch
-    {
-        Routine other => () => !other.Running,
-        SceneWork work => () => work.Done,
-        Wait.Waiting waiting => waiting.Begin(),
-        _ => throw new NotSupportedException("A routine cannot wait for " + what),
-    };
+    private static Func<bool> WaitFor(object what) =>
+        what switch
+        {
+            Routine other => () => !other.Running,
+            SceneWork work => () => work.Done,
+            Wait.Waiting waiting => waiting.Begin(),
+            _ => throw new NotSupportedException("A routine cannot wait for " + what),
+        };
 }

@@ -17,15 +17,20 @@ internal static class Shown
     private static readonly List<Component> Starting = [];
 
     /// <summary>In order of creation.</summary>
-    public static ImmutableArray<T> Of<T>() where T : class => Kind<T>.Only.All;
+    public static ImmutableArray<T> Of<T>()
+        where T : class => Kind<T>.Only.All;
+
     public static ImmutableArray<Component> With(Hooks hook) => ByHook[BitOperations.Log2((uint)hook)].All;
 
     public static void Change(Component component, bool now)
     {
         var type = component.GetType();
-        if (!ByClass.TryGetValue(type, out var kinds)) ByClass[type] = kinds = [.. Kinds.Where(kind => kind.Takes(component))];
-        foreach (var kind in kinds) kind.Change(component, now);
-        if (now && !component._started) New.Add(component);
+        if (!ByClass.TryGetValue(type, out var kinds))
+            ByClass[type] = kinds = [.. Kinds.Where(kind => kind.Takes(component))];
+        foreach (var kind in kinds)
+            kind.Change(component, now);
+        if (now && !component._started)
+            New.Add(component);
     }
 
     /// <summary>
@@ -34,17 +39,23 @@ internal static class Shown
     /// </summary>
     public static void Start()
     {
-        if (New.Count == 0) return;
+        if (New.Count == 0)
+            return;
         Starting.AddRange(New);
         New.Clear();
         Starting.Sort(static (a, b) => a._number.CompareTo(b._number));
-        foreach (var one in Starting) {if (one._shown) Log.Guard(static component => component.Start(), one);
-}        Starting.Clear();
+        foreach (var one in Starting)
+        {
+            if (one._shown)
+                Log.Guard(static component => component.Start(), one);
+        }
+        Starting.Clear();
     }
 
     public static void Reset()
     {
-        foreach (var kind in Kinds) kind.Clear();
+        foreach (var kind in Kinds)
+            kind.Clear();
         New.Clear();
         Starting.Clear();
     }
@@ -56,7 +67,8 @@ internal static class Shown
 
         protected Kind()
         {
-            if (Everyone is not null) _members.AddRange(Everyone._members.Where(Takes));
+            if (Everyone is not null)
+                _members.AddRange(Everyone._members.Where(Takes));
             _stale = true;
             Kinds.Add(this);
             ByClass.Clear();
@@ -66,14 +78,22 @@ internal static class Shown
 
         public void Change(Component component, bool now)
         {
-            int low = 0, high = _members.Count;
-            if (high > 0 && _members[high - 1]._number < component._number) low = high; // most are new
+            int low = 0,
+                high = _members.Count;
+            if (high > 0 && _members[high - 1]._number < component._number)
+                low = high; // most are new
             while (low < high)
             {
                 int middle = (low + high) / 2;
-                if (_members[middle]._number < component._number) low = middle + 1; else high = middle;
+                if (_members[middle]._number < component._number)
+                    low = middle + 1;
+                else
+                    high = middle;
             }
-            if (now) _members.Insert(low, component); else _members.RemoveAt(low);
+            if (now)
+                _members.Insert(low, component);
+            else
+                _members.RemoveAt(low);
             _stale = true;
         }
 
@@ -84,7 +104,8 @@ internal static class Shown
         }
     }
 
-    private sealed class Kind<T> : Kind where T : class
+    private sealed class Kind<T> : Kind
+        where T : class
     {
         public static readonly Kind<T> Only = new();
         private ImmutableArray<T> _all = [];
@@ -93,10 +114,12 @@ internal static class Shown
         {
             get
             {
-                if (!_stale) return _all;
+                if (!_stale)
+                    return _all;
                 _stale = false;
                 var all = new T[_members.Count];
-                for (int i = 0; i < all.Length; i++) all[i] = (T)(object)_members[i];
+                for (int i = 0; i < all.Length; i++)
+                    all[i] = (T)(object)_members[i];
                 return _all = ImmutableCollectionsMarshal.AsImmutableArray(all);
             }
         }
@@ -112,7 +135,8 @@ internal static class Shown
         {
             get
             {
-                if (!_stale) return _all;
+                if (!_stale)
+                    return _all;
                 _stale = false;
                 return _all = [.. _members];
             }

@@ -1,6 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>An ordered list of listeners. They may add, remove and clear while it is raised.</summary>
@@ -13,14 +10,16 @@ public sealed class Signal
     public void Remove(Action listener)
     {
         int last = Array.LastIndexOf(_listeners, listener);
-        if (last >= 0) _listeners = [.. _listeners[..last], .. _listeners[(last + 1)..]];
+        if (last >= 0)
+            _listeners = [.. _listeners[..last], .. _listeners[(last + 1)..]];
     }
 
     public void Clear() => _listeners = [];
 
     public void Raise()
     {
-        foreach (var listener in _listeners) Log.Guard(listener);
+        foreach (var listener in _listeners)
+            Log.Guard(listener);
     }
 }
 
@@ -33,13 +32,15 @@ public sealed class Signal<T>
     public void Remove(Action<T> listener)
     {
         int last = Array.LastIndexOf(_listeners, listener);
-        if (last >= 0) _listeners = [.. _listeners[..last], .. _listeners[(last + 1)..]];
+        if (last >= 0)
+            _listeners = [.. _listeners[..last], .. _listeners[(last + 1)..]];
     }
 
     public void Clear() => _listeners = [];
 
     public void Raise(T value)
     {
-        foreach (var listener in _listeners) Log.Guard(listener, value);
+        foreach (var listener in _listeners)
+            Log.Guard(listener, value);
     }
 }

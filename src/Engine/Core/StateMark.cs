@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>Sits on a state of a machine; one per player. Found by its class.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>Walks a machine and plays its clips on its node.</summary>
@@ -14,9 +12,11 @@ public sealed class StatePlayer : Component
 
     public required StateMachine Machine { get; init; }
     public float Speed { get; set; } = 1;
+
     /// <summary>False: whenever it is shown it begins anew in the first state, with no trigger set.</summary>
     public bool KeepsState { get; set; }
     public string State => _now.Name;
+
     /// <summary>Share of the state's clip; 1 when it has ended or there is none.</summary>
     public float Progress => _now.Clip is null ? 1 : _share;
     public float Seconds => _now.Clip?.Seconds ?? 0;
@@ -26,27 +26,34 @@ public sealed class StatePlayer : Component
     {
         Mark(State, mark => mark.Left);
         _now = Machine.Find(state);
-_share = progress;
-        if (_now.Clip?.Pose is { } pose) Log.Guard(pose, Node, _share);
+        _share = progress;
+        if (_now.Clip?.Pose is { } pose)
+            Log.Guard(pose, Node, _share);
         Mark(State, mark => mark.Entered);
     }
 
     /// <summary>Latched until a way uses it; setting it twice is setting it once.</summary>
     public void Set(string trigger) => _triggers.Add(trigger);
+
     public void Clear(string trigger) => _triggers.Remove(trigger);
+
     public bool IsSet(string trigger) => _triggers.Contains(trigger);
+
     public void Flag(string flag, bool value) => _flags[flag] = value;
 
     /// <summary>The first mark of that class, in the order of the states.</summary>
-    public T? Mark<T>() where T : StateMark => Machine._states.Select(state => MarkOf(state.Name)).OfType<T>().FirstOrDefault();
+    public T? Mark<T>()
+        where T : StateMark => Machine._states.Select(state => MarkOf(state.Name)).OfType<T>().FirstOrDefault();
 
     protected internal override void OnShown()
     {
-        if (KeepsState && State != StateMachine.End) return;
+        if (KeepsState && State != StateMachine.End)
+            return;
         _triggers.Clear();
         _due.Clear();
         _now = Machine.Find(StateMachine.End);
-        if (Machine._states.Count > 0) Play(Machine._states[0].Name);
+        if (Machine._states.Count > 0)
+            Play(Machine._states[0].Name);
     }
 
     internal void Move(float delta)
@@ -56,37 +63,45 @@ _share = progress;
         bool ended = clip is null || clip.Ends(_share);
         if (!ended)
         {
-            float before = _share, after = clip!.Move(Node, ref _share, delta * Speed);
+            float before = _share,
+                after = clip!.Move(Node, ref _share, delta * Speed);
             clip.Tell(Node, before, after);
             ended = clip.Ends(after);
         }
-        if (State != name) return;
+        if (State != name)
+            return;
         foreach (var way in Machine._ways)
         {
-            if (way.From != State && (way.From != StateMachine.Any || way.Flag is not null && way.To == State)) continue;
-            if (way.Flag is { } value ? _flags.GetValueOrDefault(way.Name) != value : !_triggers.Remove(way.Name)) continue;
+            if (way.From != State && (way.From != StateMachine.Any || way.Flag is not null && way.To == State))
+                continue;
+            if (way.Flag is { } value ? _flags.GetValueOrDefault(way.Name) != value : !_triggers.Remove(way.Name))
+                continue;
             Play(way.To);
             Tell();
             return;
         }
-        if (!ended || next is null) return;
+        if (!ended || next is null)
+            return;
         Play(next);
         Tell();
     }
 
     private StateMark? MarkOf(string state)
     {
-        if (_marks.TryGetValue(state, out var mark)) return mark;
+        if (_marks.TryGetValue(state, out var mark))
+            return mark;
         return Machine.Find(state).Mark is { } make ? _marks[state] = make() : null;
     }
 
     private void Mark(string state, Func<StateMark, Action?> which)
     {
-        if (MarkOf(state) is { } mark) _due.Enqueue(() => which(mark)?.Invoke());
+        if (MarkOf(state) is { } mark)
+            _due.Enqueue(() => which(mark)?.Invoke());
     }
 
     private void Tell()
     {
-        for (int count = _due.Count; count > 0 && _due.TryDequeue(out var call); count--) Log.Guard(call);
+        for (int count = _due.Count; count > 0 && _due.TryDequeue(out var call); count--)
+            Log.Guard(call);
     }
 }

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Engine;
 
 /// <summary>
@@ -10,8 +8,20 @@ public static class Wait
 {
     internal sealed record Waiting(Func<Func<bool>> Begin);
 
-    public static object Seconds(float seconds) => new Waiting(() => { double until = Clock.Now + seconds; return () => Clock.Now >= until; });
-    public static object RealSeconds(float seconds) => new Waiting(() => { double until = Clock.RealNow + seconds; return () => Clock.RealNow >= until; });
+    public static object Seconds(float seconds) =>
+        new Waiting(() =>
+        {
+            double until = Clock.Now + seconds;
+            return () => Clock.Now >= until;
+        });
+
+    public static object RealSeconds(float seconds) =>
+        new Waiting(() =>
+        {
+            double until = Clock.RealNow + seconds;
+            return () => Clock.RealNow >= until;
+        });
+
     /// <summary>Tested at once, then once a frame.</summary>
     public static object Until(Func<bool> condition) => new Waiting(() => condition);
 }

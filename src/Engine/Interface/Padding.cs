@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 public readonly record struct Padding(float Left, float Right, float Top, float Bottom);

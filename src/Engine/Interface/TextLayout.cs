@@ -21,14 +21,15 @@ internal sealed class TextLayout
         Signs.Clear();
         Faults.Clear();
         Size = Vector2.Zero;
-_line = 0;
-_blank = -1;
-_x = 0;
-_y = 0;
-_tall = size;
+        _line = 0;
+        _blank = -1;
+        _x = 0;
+        _y = 0;
+        _tall = size;
         float now = size;
         Colour? colour = null;
-        bool wide = bold, struck = false;
+        bool wide = bold,
+            struck = false;
         for (int at = 0; at < text.Length; at++)
         {
             int end = text[at] == '<' ? text.IndexOf('>', at) : -1;
@@ -36,28 +37,62 @@ _tall = size;
             {
                 var tag = text.AsSpan(at + 1, end - at - 1);
                 bool known = true;
-                if (tag is "b" or "/b") wide = tag is "b" || bold;
-                else if (tag is "s" or "/s") struck = tag is "s";
-                else if (tag is "br") Break(size, align, width, Signs.Count);
-                else if (tag is "/color") colour = null;
-                else if (tag is "/size") now = size;
-                else if (tag.StartsWith("color=#") && uint.TryParse(tag[7..], System.Globalization.NumberStyles.HexNumber, null, out uint hex)) colour = tag.Length > 13 ? Engine.Colour.Hex(hex >> 8, (hex & 255) / 255f) : Engine.Colour.Hex(hex);
-                else if (tag.StartsWith("size=") && tag[^1] == '%' && float.TryParse(tag[5..^1], out float share)) now = size * share / 100;
-                else if (tag.StartsWith("sprite=")) Add(new(0, Icon(tag[7..], icons), default, now, null, false, false, now * IconSize), width, wraps, align, size);
-                else known = false;
-                if (known) { at = end; continue; }
+                if (tag is "b" or "/b")
+                    wide = tag is "b" || bold;
+                else if (tag is "s" or "/s")
+                    struck = tag is "s";
+                else if (tag is "br")
+                    Break(size, align, width, Signs.Count);
+                else if (tag is "/color")
+                    colour = null;
+                else if (tag is "/size")
+                    now = size;
+                else if (
+                    tag.StartsWith("color=#")
+                    && uint.TryParse(tag[7..], System.Globalization.NumberStyles.HexNumber, null, out uint hex)
+                )
+                    colour = tag.Length > 13 ? Engine.Colour.Hex(hex >> 8, (hex & 255) / 255f) : Engine.Colour.Hex(hex);
+                else if (tag.StartsWith("size=") && tag[^1] == '%' && float.TryParse(tag[5..^1], out float share))
+                    now = size * share / 100;
+                else if (tag.StartsWith("sprite="))
+                    Add(
+                        new(0, Icon(tag[7..], icons), default, now, null, false, false, now * IconSize),
+                        width,
+                        wraps,
+                        align,
+                        size
+                    );
+                else
+                    known = false;
+                if (known)
+                {
+                    at = end;
+                    continue;
+                }
             }
             int letter = text[at] == '\u00A0' ? ' ' : text[at];
-            if (letter == '\n') { Break(size, align, width, Signs.Count); continue; }
-            if (!Font.Main.Has(letter)) Faults.Add("no letter '" + text[at] + "'");
-            if (text[at] == ' ') _blank = Signs.Count;
+            if (letter == '\n')
+            {
+                Break(size, align, width, Signs.Count);
+                continue;
+            }
+            if (!Font.Main.Has(letter))
+                Faults.Add("no letter '" + text[at] + "'");
+            if (text[at] == ' ')
+                _blank = Signs.Count;
             else if (Signs.Count > _line && Signs[^1] is { Letter: 0 } icon) // as far from it as behind a blank
             {
                 float gap = Font.Main.Advance(' ') * now;
                 Signs[^1] = icon with { Width = icon.Width + gap };
                 _x += gap;
             }
-            Add(new(letter, null, default, now, colour, wide, struck, Font.Main.Advance(letter) * now), width, wraps, align, size);
+            Add(
+                new(letter, null, default, now, colour, wide, struck, Font.Main.Advance(letter) * now),
+                width,
+                wraps,
+                align,
+                size
+            );
         }
         Break(size, align, width, Signs.Count);
     }
@@ -70,7 +105,8 @@ _tall = size;
             float start = first < Signs.Count ? Signs[first].At.X : _x;
             float rest = _x - start;
             Break(size, align, width, first);
-            for (int i = first; i < Signs.Count; i++) Signs[i] = Signs[i] with { At = new(Signs[i].At.X - start, _y) };
+            for (int i = first; i < Signs.Count; i++)
+                Signs[i] = Signs[i] with { At = new(Signs[i].At.X - start, _y) };
             _x = rest;
         }
         _tall = Math.Max(_tall, sign.Size);
@@ -82,15 +118,21 @@ _tall = size;
     private void Break(float size, Align align, float width, int end)
     {
         int last = end - 1;
-        while (last >= _line && Signs[last].Letter == ' ') last--;
-        float wide = last < _line ? 0 : Signs[last].At.X + Signs[last].Width, shift = float.IsFinite(width) ? (width - wide) * (int)align / 2 : 0;
-        for (int i = _line; i < end; i++) Signs[i] = Signs[i] with { At = new(Signs[i].At.X + shift, _y + (_tall - Signs[i].Size) * Font.Main.Ascent) };
+        while (last >= _line && Signs[last].Letter == ' ')
+            last--;
+        float wide = last < _line ? 0 : Signs[last].At.X + Signs[last].Width,
+            shift = float.IsFinite(width) ? (width - wide) * (int)align / 2 : 0;
+        for (int i = _line; i < end; i++)
+            Signs[i] = Signs[i] with
+            {
+                At = new(Signs[i].At.X + shift, _y + (_tall - Signs[i].Size) * Font.Main.Ascent),
+            };
         Size = new(Math.Max(Size.X, wide), _y + _tall);
         _line = end;
-_blank = -1;
-_x = 0;
-_y = _y + _tall;
-_tall = size;
+        _blank = -1;
+        _x = 0;
+        _y = _y + _tall;
+        _tall = size;
     }
 
     private Sprite? Icon(ReadOnlySpan<char> tag, string sheet)
@@ -103,9 +145,15 @@ _tall = size;
             tag = tag[(end + 1)..].Trim();
         }
         var icons = Assets.Load<IconSheet>("Icons/" + sheet)?.Icons ?? [];
-        if (tag.StartsWith("name=")) { while (at < icons.Count && !tag[5..].SequenceEqual(icons[at].Name)) at++; }
-        else if (!int.TryParse(tag.StartsWith("index=") ? tag[6..] : tag, out at)) at = -1;
-        if (at >= 0 && at < icons.Count) return icons[at].Sprite;
+        if (tag.StartsWith("name="))
+        {
+            while (at < icons.Count && !tag[5..].SequenceEqual(icons[at].Name))
+                at++;
+        }
+        else if (!int.TryParse(tag.StartsWith("index=") ? tag[6..] : tag, out at))
+            at = -1;
+        if (at >= 0 && at < icons.Count)
+            return icons[at].Sprite;
         Faults.Add("no icon " + tag.ToString() + " in sheet '" + sheet + "'");
         return null;
     }

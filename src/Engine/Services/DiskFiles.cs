@@ -6,7 +6,9 @@ namespace Engine;
 /// </summary>
 public class DiskFiles : IFiles
 {
-    public string[] List(string folder) => Directory.Exists(folder) ? [.. Directory.EnumerateFiles(folder).Select(path => Path.GetFileName(path))] : [];
+    public string[] List(string folder) =>
+        Directory.Exists(folder) ? [.. Directory.EnumerateFiles(folder).Select(path => Path.GetFileName(path))] : [];
+
     public byte[]? Read(string path) => File.Exists(path) ? File.ReadAllBytes(path) : null;
 
     public virtual IFileWriter Create(string path)
@@ -16,7 +18,9 @@ public class DiskFiles : IFiles
     }
 
     public virtual void Move(string from, string to) => File.Move(from, to, overwrite: true);
+
     public virtual void Delete(string path) => File.Delete(path);
+
     public virtual void Settle(string folder) { }
 
     private sealed class Writer(Microsoft.Win32.SafeHandles.SafeFileHandle handle) : IFileWriter
@@ -30,6 +34,7 @@ public class DiskFiles : IFiles
         }
 
         public void Flush() => RandomAccess.FlushToDisk(handle);
+
         public void Dispose() => handle.Dispose();
     }
 }

@@ -8,10 +8,13 @@ public interface IFiles
 {
     /// <summary>Names without the folder; none where there is no such folder.</summary>
     string[] List(string folder);
+
     /// <summary>Null: no such file.</summary>
     byte[]? Read(string path);
+
     /// <summary>An empty file in place of any other; makes the folder too.</summary>
     IFileWriter Create(string path);
+
     /// <summary>Takes the place of any other file in one step.</summary>
     void Move(string from, string to);
     void Delete(string path);

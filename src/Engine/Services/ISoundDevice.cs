@@ -1,6 +1,15 @@
 namespace Engine;
 
-public readonly record struct Voice(int Id, SoundClip Clip, float Volume, float Pan, float Pitch, float Time, bool Loop, string Group);
+public readonly record struct Voice(
+    int Id,
+    SoundClip Clip,
+    float Volume,
+    float Pan,
+    float Pitch,
+    float Time,
+    bool Loop,
+    string Group
+);
 
 public interface ISoundDevice
 {

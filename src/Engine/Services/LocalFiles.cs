@@ -7,10 +7,11 @@ public sealed class LocalFiles : IFiles
     {
         public byte[] Bytes = new byte[256];
         public int Length;
-    public int Flushed;
+        public int Flushed;
     }
 
     private readonly Dictionary<string, Body> _files = [];
+
     /// <summary>What else a name may stand for after a power cut.</summary>
     private readonly Dictionary<string, List<Body?>> _unsettled = [];
 
@@ -19,12 +20,20 @@ public sealed class LocalFiles : IFiles
 
     public string[] List(string folder)
     {
-        lock (_files) return [.. _files.Keys.Where(path => Path.GetDirectoryName(path) == folder).Select(path => Path.GetFileName(path)).Order(StringComparer.Ordinal)];
+        lock (_files)
+            return
+            [
+                .. _files
+                    .Keys.Where(path => Path.GetDirectoryName(path) == folder)
+                    .Select(path => Path.GetFileName(path))
+                    .Order(StringComparer.Ordinal),
+            ];
     }
 
     public byte[]? Read(string path)
     {
-        lock (_files) return _files.TryGetValue(path, out var body) ? body.Bytes[..body.Length] : null;
+        lock (_files)
+            return _files.TryGetValue(path, out var body) ? body.Bytes[..body.Length] : null;
     }
 
     public IFileWriter Create(string path)
@@ -38,7 +47,8 @@ public sealed class LocalFiles : IFiles
     {
         lock (_files)
         {
-            if (!_files.TryGetValue(from, out var body)) throw new FileNotFoundException(from);
+            if (!_files.TryGetValue(from, out var body))
+                throw new FileNotFoundException(from);
             Put(to, body);
             Put(from, null);
         }
@@ -49,7 +59,9 @@ public sealed class LocalFiles : IFiles
     public void Settle(string folder)
     {
         Changing?.Invoke(folder);
-        lock (_files) foreach (string path in _unsettled.Keys.Where(path => Path.GetDirectoryName(path) == folder).ToArray()) _unsettled.Remove(path);
+        lock (_files)
+            foreach (string path in _unsettled.Keys.Where(path => Path.GetDirectoryName(path) == folder).ToArray())
+                _unsettled.Remove(path);
     }
 
     /// <summary>
@@ -62,16 +74,24 @@ public sealed class LocalFiles : IFiles
             foreach (var (path, bodies) in _unsettled)
             {
                 int drawn = Dice.Int(0, bodies.Count + 1);
-                if (drawn == bodies.Count) continue;
-                if (bodies[drawn] is { } body) _files[path] = body; else _files.Remove(path);
+                if (drawn == bodies.Count)
+                    continue;
+                if (bodies[drawn] is { } body)
+                    _files[path] = body;
+                else
+                    _files.Remove(path);
             }
             _unsettled.Clear();
             foreach (var body in _files.Values.Distinct())
             {
-                if (body.Flushed == body.Length) continue;
+                if (body.Flushed == body.Length)
+                    continue;
                 body.Length = Dice.Int(body.Flushed, body.Length + 1);
-                if (body.Length > body.Flushed && Dice.Int(0, 2) == 0) body.Bytes.AsSpan(Dice.Int(body.Flushed, body.Length)..body.Length)[..1].Fill((byte)Dice.Int(0, 256));
-                if (Dice.Int(0, 2) == 0) body.Bytes.AsSpan(Dice.Int(body.Flushed, body.Length + 1)..body.Length).Clear();
+                if (body.Length > body.Flushed && Dice.Int(0, 2) == 0)
+                    body.Bytes.AsSpan(Dice.Int(body.Flushed, body.Length)..body.Length)[..1]
+                        .Fill((byte)Dice.Int(0, 256));
+                if (Dice.Int(0, 2) == 0)
+                    body.Bytes.AsSpan(Dice.Int(body.Flushed, body.Length + 1)..body.Length).Clear();
                 body.Flushed = body.Length;
             }
         }
@@ -82,9 +102,13 @@ public sealed class LocalFiles : IFiles
         Changing?.Invoke(path);
         lock (_files)
         {
-            if (!_unsettled.TryGetValue(path, out var before)) _unsettled[path] = before = [];
+            if (!_unsettled.TryGetValue(path, out var before))
+                _unsettled[path] = before = [];
             before.Add(_files.GetValueOrDefault(path));
-            if (body is null) _files.Remove(path); else _files[path] = body;
+            if (body is null)
+                _files.Remove(path);
+            else
+                _files[path] = body;
         }
     }
 
@@ -95,7 +119,8 @@ public sealed class LocalFiles : IFiles
             files.Changing?.Invoke(path);
             lock (files._files)
             {
-                if (body.Length + bytes.Length > body.Bytes.Length) Array.Resize(ref body.Bytes, 2 * (body.Length + bytes.Length));
+                if (body.Length + bytes.Length > body.Bytes.Length)
+                    Array.Resize(ref body.Bytes, 2 * (body.Length + bytes.Length));
                 bytes.CopyTo(body.Bytes.AsSpan(body.Length));
                 body.Length += bytes.Length;
             }
@@ -104,7 +129,8 @@ public sealed class LocalFiles : IFiles
         public void Flush()
         {
             files.Changing?.Invoke(path);
-            lock (files._files) body.Flushed = body.Length;
+            lock (files._files)
+                body.Flushed = body.Length;
         }
 
         public void Dispose() { }

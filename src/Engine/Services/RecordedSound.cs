@@ -11,7 +11,8 @@ public sealed class RecordedSound : ISoundDevice
         int first = _last;
         for (int i = 0; i < voices.Count; i++)
         {
-            if (voices[i].Id <= first) continue;
+            if (voices[i].Id <= first)
+                continue;
             Began.Add(voices[i]);
             _last = Math.Max(_last, voices[i].Id);
         }

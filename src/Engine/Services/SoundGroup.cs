@@ -9,9 +9,11 @@ public sealed class SoundGroup(string name, SoundGroup? above = null, string gai
 
     public string Name => name;
     public SoundGroup? Above => above;
+
     /// <summary>The name by which the mixer sets the gain.</summary>
     public string GainName => gain;
     public float Decibels { get; internal set; }
+
     /// <summary>
     /// However many sounds play in it, together they are no louder than so many alone. 0: they add up.
     /// </summary>
@@ -21,12 +23,14 @@ public sealed class SoundGroup(string name, SoundGroup? above = null, string gai
     /// <summary>One more plays in this frame; the next frame makes room for all of them.</summary>
     internal void Count(float volume)
     {
-        if (Most <= 0) return;
-        if (_frame != Clock.Frame) {
-_frame = Clock.Frame;
-_room = MathF.Sqrt(Math.Min(1, Most / (_power + 1e-6f)));
-_power = 0;
-}
+        if (Most <= 0)
+            return;
+        if (_frame != Clock.Frame)
+        {
+            _frame = Clock.Frame;
+            _room = MathF.Sqrt(Math.Min(1, Most / (_power + 1e-6f)));
+            _power = 0;
+        }
         _power += volume * volume;
     }
 }

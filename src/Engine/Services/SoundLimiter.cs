@@ -15,10 +15,12 @@ internal static class SoundLimiter
     /// <summary>How much of its volume a sound keeps that begins now; 0: another one speaks for it.</summary>
     public static float Share(SoundClip clip, float loud)
     {
-        if (loud < Inaudible) return 1;
+        if (loud < Inaudible)
+            return 1;
         var (at, before) = Last.GetValueOrDefault(clip, (double.NegativeInfinity, 0));
         double since = Clock.RealNow - at;
-        if (since < Together && loud <= before) return 0;
+        if (since < Together && loud <= before)
+            return 0;
         float still = 1 - MathF.Sqrt((float)Math.Min(1, since / clip.Seconds)); // of the last one
         Last[clip] = (Clock.RealNow, Math.Max(loud, before * still));
         return 1 - still * Math.Min(1, before / loud);

@@ -30,8 +30,10 @@ public sealed partial class Agent
     {
         get
         {
-            if (HasArrived || !TurnsNode) return false;
-            if (!_isStale || MakesRoom) return _isDetour;
+            if (HasArrived || !TurnsNode)
+                return false;
+            if (!_isStale || MakesRoom)
+                return _isDetour;
             Here = Under(Node);
             Plan();
             return _isDetour;
@@ -50,12 +52,18 @@ public sealed partial class Agent
         var here = Under(Node);
         var way = Footprint.Flat(point) - here.At;
         float angle = here.AngleTo(Vector2.Dot(way, here.Ahead) < 0 ? -way : way);
-        Footprint half = here.Turned(angle / 2) with { At = here.At + way / 2 }, end = here.Turned(angle) with { At = here.At + way };
+        Footprint half = here.Turned(angle / 2) with { At = here.At + way / 2 },
+            end = here.Turned(angle) with { At = here.At + way };
         foreach (var driver in Traffic.Drivers)
         {
             var other = driver.Agent;
-            if (other == this || other.TurnsNode && other.Pace > other.Speed / 2) continue;
-            if (Math.Min(half.GapTo(other.Here), end.GapTo(other.Here)) < Math.Min(berth, here.GapTo(other.Here) - 0.05f)) return true;
+            if (other == this || other.TurnsNode && other.Pace > other.Speed / 2)
+                continue;
+            if (
+                Math.Min(half.GapTo(other.Here), end.GapTo(other.Here))
+                < Math.Min(berth, here.GapTo(other.Here) - 0.05f)
+            )
+                return true;
         }
         return false;
     }
@@ -66,26 +74,37 @@ public sealed partial class Agent
         if (Rests || !TurnsNode)
         {
             _isStale = true;
-_isDetour = false;
-MakesRoom = false;
+            _isDetour = false;
+            MakesRoom = false;
             Course.Begin(Here);
-            if (!Rests) GuessCourse();
+            if (!Rests)
+                GuessCourse();
             return;
         }
         bool hasLeft = !Course.LeadsOnFrom(Here);
-        if (MakesRoom && !hasLeft && Driver.Waited < 0.5f) return;
-        if (_isStale || hasLeft || MakesRoom || _sinceSearch > SearchEvery && IsObstructed()) Plan();
+        if (MakesRoom && !hasLeft && Driver.Waited < 0.5f)
+            return;
+        if (_isStale || hasLeft || MakesRoom || _sinceSearch > SearchEvery && IsObstructed())
+            Plan();
         float distance = Vector3.Distance(Node.Position, Destination);
-        if (_onward.Count > 0) IsBarred = distance < 2 * Wide && IsTaken(Destination) || _isDetour && distance < Wide + 0.5f;
-        else IsBarred = distance < 3 * Wide && Driver is { WaitsFor.Agent.Rests: true, Room: < 1 } && IsTaken(Destination);
+        if (_onward.Count > 0)
+            IsBarred = distance < 2 * Wide && IsTaken(Destination) || _isDetour && distance < Wide + 0.5f;
+        else
+            IsBarred =
+                distance < 3 * Wide && Driver is { WaitsFor.Agent.Rests: true, Room: < 1 } && IsTaken(Destination);
     }
 
     /// <summary>Drives out of the course of one who waits for it. False: there is no room.</summary>
     internal bool MakeRoom(ReadOnlySpan<Footprint> course)
     {
         Standing.Clear();
-        foreach (var other in Traffic.Drivers) {if (other != Driver && Vector2.DistanceSquared(other.Agent.Here.At, Here.At) < 400) Standing.Add(other.Agent.Here);
-}        if (!Detour.Aside(Course, course, CollectionsMarshal.AsSpan(Standing))) return false;
+        foreach (var other in Traffic.Drivers)
+        {
+            if (other != Driver && Vector2.DistanceSquared(other.Agent.Here.At, Here.At) < 400)
+                Standing.Add(other.Agent.Here);
+        }
+        if (!Detour.Aside(Course, course, CollectionsMarshal.AsSpan(Standing)))
+            return false;
         return MakesRoom = _isDetour = true;
     }
 
@@ -93,38 +112,68 @@ MakesRoom = false;
     {
         foreach (var driver in Traffic.Drivers)
         {
-            if (driver.Agent is { _rested: > Settled, TurnsNode: true } other && other != this && other.Here.GapTo(Footprint.Flat(point)) < 0.8f) return true;
+            if (
+                driver.Agent is { _rested: > Settled, TurnsNode: true } other
+                && other != this
+                && other.Here.GapTo(Footprint.Flat(point)) < 0.8f
+            )
+                return true;
         }
         return false;
     }
 
     private bool IsToBeAvoided(Driver other) =>
-        other != Driver && Vector2.DistanceSquared(other.Agent.Here.At, Here.At) < 900 && !Driver.Passes(other) && (other.Agent._rested > Settled / 2 || Driver.IsStuckWith(other));
+        other != Driver
+        && Vector2.DistanceSquared(other.Agent.Here.At, Here.At) < 900
+        && !Driver.Passes(other)
+        && (other.Agent._rested > Settled / 2 || Driver.IsStuckWith(other));
 
     private bool IsObstructed()
     {
         var steps = Course.Steps[..Math.Min(Course.Steps.Length, 22)];
-        foreach (var other in Traffic.Drivers) {if (IsToBeAvoided(other) && float.IsFinite(Course.RoomBefore(steps, other.Agent.Here, _isDetour ? 0 : 0.2f))) return true;
-}        return false;
+        foreach (var other in Traffic.Drivers)
+        {
+            if (
+                IsToBeAvoided(other) && float.IsFinite(Course.RoomBefore(steps, other.Agent.Here, _isDetour ? 0 : 0.2f))
+            )
+                return true;
+        }
+        return false;
     }
 
     private void Plan()
     {
-        if (_isDetour) FindWay(Destination, _along);
+        if (_isDetour)
+            FindWay(Destination, _along);
         bool isTaken = IsTaken(Destination);
         var goals = FindGoals(isTaken);
         Course.Begin(Here);
         Course.Lay(goals);
         _isStale = _isDetour = MakesRoom = false;
-        if (isTaken && _onward.Count == 0 || Driver.IsFedUp || !IsObstructed()) return;
+        if (isTaken && _onward.Count == 0 || Driver.IsFedUp || !IsObstructed())
+            return;
         _sinceSearch = SearchEvery; // if it may not search in this frame, it asks again in the next
-        if (!Traffic.MaySearch()) return;
+        if (!Traffic.MaySearch())
+            return;
         goals = goals[Math.Max(0, _corners.Count - (_hasMouth ? 2 : 1))..]; // it finds its own corners
-        for (int i = 0; _onward.Count > 0 && i < goals.Length - 1; i++) {if (!goals[i].Loose) goals[i] = goals[i] with { Reach = Wide };
-}        Standing.Clear();
-        foreach (var other in Traffic.Drivers) {if (IsToBeAvoided(other)) Standing.Add(other.Agent.Here);
-}        _isDetour = Detour.Round(Course, goals, CollectionsMarshal.AsSpan(Standing), _along is { } along ? Footprint.Flat(along) : null);
-_sinceSearch = 0;
+        for (int i = 0; _onward.Count > 0 && i < goals.Length - 1; i++)
+        {
+            if (!goals[i].Loose)
+                goals[i] = goals[i] with { Reach = Wide };
+        }
+        Standing.Clear();
+        foreach (var other in Traffic.Drivers)
+        {
+            if (IsToBeAvoided(other))
+                Standing.Add(other.Agent.Here);
+        }
+        _isDetour = Detour.Round(
+            Course,
+            goals,
+            CollectionsMarshal.AsSpan(Standing),
+            _along is { } along ? Footprint.Flat(along) : null
+        );
+        _sinceSearch = 0;
     }
 
     /// <summary>
@@ -135,18 +184,26 @@ _sinceSearch = 0;
     {
         var end = new Goal(Footprint.Flat(Destination), _along is null ? StopDistance : 0);
         Goals.Clear();
-        for (int i = 0; i < _corners.Count - 1; i++) Goals.Add(new(Footprint.Flat(_corners[i]), 0.7f, Loose: true));
+        for (int i = 0; i < _corners.Count - 1; i++)
+            Goals.Add(new(Footprint.Flat(_corners[i]), 0.7f, Loose: true));
         int corners = Goals.Count;
-        if (!isTaken || _onward.Count == 0) Goals.Add(end);
+        if (!isTaken || _onward.Count == 0)
+            Goals.Add(end);
         var before = Destination;
         bool isNear = Vector3.Distance(Node.Position, Destination) <= Wide;
         foreach (var point in _onward)
         {
-            if (Goals.Count > corners && (Vector3.Distance(Node.Position, before) > 22 || !isNear && !Nav.Straight(before, point))) break;
-            if (!IsTaken(point)) Goals.Add(new(Footprint.Flat(point), Radius + 0.3f));
+            if (
+                Goals.Count > corners
+                && (Vector3.Distance(Node.Position, before) > 22 || !isNear && !Nav.Straight(before, point))
+            )
+                break;
+            if (!IsTaken(point))
+                Goals.Add(new(Footprint.Flat(point), Radius + 0.3f));
             before = point;
         }
-        if (Goals.Count == corners) Goals.Add(end);
+        if (Goals.Count == corners)
+            Goals.Add(end);
         return CollectionsMarshal.AsSpan(Goals);
     }
 
@@ -161,7 +218,9 @@ _sinceSearch = 0;
         bool backs = Vector2.Dot(way, Here.Ahead) < 0 && _onward.Count > 0;
         float angle = Here.AngleTo(backs ? -way : way);
         int count = (int)(way.Length() / Course.Step) + 1;
-        for (int i = 1; i <= count; i++) Course.Add(Here.Turned(angle * i / count) with { At = Here.At + way * i / count });
-        for (int i = 0; backs && i < 2; i++) Course.Add(Course.Steps[^1].Driven(-Course.Step, Math.Clamp(angle, -0.25f, 0.25f)));
+        for (int i = 1; i <= count; i++)
+            Course.Add(Here.Turned(angle * i / count) with { At = Here.At + way * i / count });
+        for (int i = 0; backs && i < 2; i++)
+            Course.Add(Course.Steps[^1].Driven(-Course.Step, Math.Clamp(angle, -0.25f, 0.25f)));
     }
 }

@@ -23,24 +23,38 @@ internal static class Boxes
 
     public static void Moved(Node node)
     {
-        foreach (var component in node._components) {if (component is Collider { _shown: true } box) Moved(box);
-}    }
+        foreach (var component in node._components)
+        {
+            if (component is Collider { _shown: true } box)
+                Moved(box);
+        }
+    }
 
     public static void Moved(Collider box)
     {
-        if (box._stale) return;
+        if (box._stale)
+            return;
         box._stale = true;
         Moving.Add(box);
     }
 
     public static void Remove(Collider box)
     {
-        if (!box._listed) return;
+        if (!box._listed)
+            return;
         box._listed = false;
-        if (IsWide(box)) { Wide.Remove(box); return; }
+        if (IsWide(box))
+        {
+            Wide.Remove(box);
+            return;
+        }
         var (left, front, right, back) = box._cells;
-        for (int x = left; x <= right; x++) {for (int z = front; z <= back; z++) Near[List(x, z)].Remove(box);
-}    }
+        for (int x = left; x <= right; x++)
+        {
+            for (int z = front; z <= back; z++)
+                Near[List(x, z)].Remove(box);
+        }
+    }
 
     /// <summary>
     /// All that overlap this one, itself among them, the oldest first. Good until the next such question.
@@ -49,12 +63,24 @@ internal static class Boxes
     {
         Ask(Touching);
         var (left, front, right, back) = own._cells;
-        if (IsWide(own)) {foreach (var box in Shown.Of<Collider>()) Find(box, own, Touching);
-}        else
+        if (IsWide(own))
         {
-            foreach (var box in Wide) Find(box, own, Touching);
-            for (int x = left; x <= right; x++) {for (int z = front; z <= back; z++) {foreach (var box in Near[List(x, z)]) Find(box, own, Touching);
-}}        }
+            foreach (var box in Shown.Of<Collider>())
+                Find(box, own, Touching);
+        }
+        else
+        {
+            foreach (var box in Wide)
+                Find(box, own, Touching);
+            for (int x = left; x <= right; x++)
+            {
+                for (int z = front; z <= back; z++)
+                {
+                    foreach (var box in Near[List(x, z)])
+                        Find(box, own, Touching);
+                }
+            }
+        }
         Touching.Sort(OldestFirst);
         return Touching;
     }
@@ -63,23 +89,35 @@ internal static class Boxes
     public static List<Collider> Along(Ray ray, float length)
     {
         Ask(Hit);
-        foreach (var box in Wide) Find(box, null, Hit);
-        Vector2 from = new(ray.From.X, ray.From.Z), way = new Vector2(ray.Direction.X, ray.Direction.Z) * length;
-        float begin = 0, end = 1; // shares of the way that lie over used squares
+        foreach (var box in Wide)
+            Find(box, null, Hit);
+        Vector2 from = new(ray.From.X, ray.From.Z),
+            way = new Vector2(ray.Direction.X, ray.Direction.Z) * length;
+        float begin = 0,
+            end = 1; // shares of the way that lie over used squares
         Clip(from.X, way.X, Low.X, High.X, ref begin, ref end);
         Clip(from.Y, way.Y, Low.Y, High.Y, ref begin, ref end);
         if (begin <= end)
         {
-            Vector2 a = from + way * begin, b = from + way * end;
-            if (a.X > b.X) (a, b) = (b, a);
-            int left = Square(a.X), right = Square(b.X);
+            Vector2 a = from + way * begin,
+                b = from + way * end;
+            if (a.X > b.X)
+                (a, b) = (b, a);
+            int left = Square(a.X),
+                right = Square(b.X);
             float slope = b.X - a.X > 1e-4f ? (b.Y - a.Y) / (b.X - a.X) : 0;
             for (int x = left; x <= right; x++) // square by square across, and in each all that the ray passes in depth
             {
-                float enter = left == right ? a.Y : a.Y + (Math.Max(x * Cell, a.X) - a.X) * slope, leave = left == right ? b.Y : a.Y + (Math.Min((x + 1) * Cell, b.X) - a.X) * slope;
-                int front = Square(Math.Min(enter, leave) - 0.01f), back = Square(Math.Max(enter, leave) + 0.01f);
-                for (int z = front; z <= back; z++) {foreach (var box in Near[List(x, z)]) Find(box, null, Hit);
-}            }
+                float enter = left == right ? a.Y : a.Y + (Math.Max(x * Cell, a.X) - a.X) * slope,
+                    leave = left == right ? b.Y : a.Y + (Math.Min((x + 1) * Cell, b.X) - a.X) * slope;
+                int front = Square(Math.Min(enter, leave) - 0.01f),
+                    back = Square(Math.Max(enter, leave) + 0.01f);
+                for (int z = front; z <= back; z++)
+                {
+                    foreach (var box in Near[List(x, z)])
+                        Find(box, null, Hit);
+                }
+            }
         }
         Hit.Sort(OldestFirst);
         return Hit;
@@ -87,12 +125,13 @@ internal static class Boxes
 
     public static void Reset()
     {
-        foreach (var list in Near) list.Clear();
+        foreach (var list in Near)
+            list.Clear();
         Wide.Clear();
         Moving.Clear();
         Touches.Reset();
         Low = new(float.PositiveInfinity);
-High = new(float.NegativeInfinity);
+        High = new(float.NegativeInfinity);
     }
 
     private static void Ask(List<Collider> answer)
@@ -103,7 +142,8 @@ High = new(float.NegativeInfinity);
         {
             box._stale = false;
             Remove(box);
-            if (box._shown) Put(box);
+            if (box._shown)
+                Put(box);
         }
         Moving.Clear();
     }
@@ -111,39 +151,66 @@ High = new(float.NegativeInfinity);
     private static void Put(Collider box)
     {
         var place = box.Node.World; // and so the node tells of its next move
-        Vector3 half = box.Size / 2, middle = Vector3.Transform(box.Centre, place);
-        var reach = Vector3.Abs(place.Right() * half.X) + Vector3.Abs(place.Up() * half.Y) + Vector3.Abs(place.Forward() * half.Z);
+        Vector3 half = box.Size / 2,
+            middle = Vector3.Transform(box.Centre, place);
+        var reach =
+            Vector3.Abs(place.Right() * half.X)
+            + Vector3.Abs(place.Up() * half.Y)
+            + Vector3.Abs(place.Forward() * half.Z);
         box._low = middle - reach;
-box._high = middle + reach;
-box._listed = true;
+        box._high = middle + reach;
+        box._listed = true;
         box._cells = (Square(box._low.X), Square(box._low.Z), Square(box._high.X), Square(box._high.Z));
-        if (IsWide(box)) { Wide.Add(box); return; }
+        if (IsWide(box))
+        {
+            Wide.Add(box);
+            return;
+        }
         var (left, front, right, back) = box._cells;
-        for (int x = left; x <= right; x++) {for (int z = front; z <= back; z++) Near[List(x, z)].Add(box);
-}        Low = Vector2.Min(Low, new(left * Cell, front * Cell));
-High = Vector2.Max(High, new((right + 1) * Cell, (back + 1) * Cell));
+        for (int x = left; x <= right; x++)
+        {
+            for (int z = front; z <= back; z++)
+                Near[List(x, z)].Add(box);
+        }
+        Low = Vector2.Min(Low, new(left * Cell, front * Cell));
+        High = Vector2.Max(High, new((right + 1) * Cell, (back + 1) * Cell));
     }
 
     private static void Find(Collider box, Collider? touching, List<Collider> into)
     {
-        if (box._asked == Questions) return;
+        if (box._asked == Questions)
+            return;
         box._asked = Questions;
-        if (touching is null || box._low.X <= touching._high.X && touching._low.X <= box._high.X && box._low.Y <= touching._high.Y && touching._low.Y <= box._high.Y && box._low.Z <= touching._high.Z && touching._low.Z <= box._high.Z) into.Add(box);
+        if (
+            touching is null
+            || box._low.X <= touching._high.X
+                && touching._low.X <= box._high.X
+                && box._low.Y <= touching._high.Y
+                && touching._low.Y <= box._high.Y
+                && box._low.Z <= touching._high.Z
+                && touching._low.Z <= box._high.Z
+        )
+            into.Add(box);
     }
 
     private static void Clip(float from, float way, float low, float high, ref float begin, ref float end)
     {
         if (way == 0)
         {
-            if (from < low || from > high) end = -1;
+            if (from < low || from > high)
+                end = -1;
             return;
         }
-        float a = (low - from) / way, b = (high - from) / way;
+        float a = (low - from) / way,
+            b = (high - from) / way;
         begin = Math.Max(begin, Math.Min(a, b));
-end = Math.Min(end, Math.Max(a, b));
+        end = Math.Min(end, Math.Max(a, b));
     }
 
-    private static bool IsWide(Collider box) => (box._cells.Right - box._cells.Left + 1L) * (box._cells.Back - box._cells.Front + 1L) > Widest;
+    private static bool IsWide(Collider box) =>
+        (box._cells.Right - box._cells.Left + 1L) * (box._cells.Back - box._cells.Front + 1L) > Widest;
+
     private static int Square(float at) => (int)MathF.Floor(Math.Clamp(at / Cell, -1e6f, 1e6f));
+
     private static int List(int x, int z) => (x * 31 + z * 1009) & (Lists - 1);
 }

@@ -14,19 +14,32 @@ public sealed class Collider : Component
     internal bool _stale;
     internal int _asked;
 
-    public Vector3 Centre { get => _centre; set => Change(ref _centre, value); }
-    public Vector3 Size { get => _size; set => Change(ref _size, value); }
+    public Vector3 Centre
+    {
+        get => _centre;
+        set => Change(ref _centre, value);
+    }
+    public Vector3 Size
+    {
+        get => _size;
+        set => Change(ref _size, value);
+    }
+
     /// <summary>Rays pass; it only touches.</summary>
     public bool Trigger { get; set; }
 
     protected internal override void OnCreated() => Node._hasBox = true;
+
     protected internal override void OnShown() => Boxes.Moved(this);
+
     protected internal override void OnHidden() => Boxes.Remove(this);
 
     private void Change(ref Vector3 field, Vector3 value)
     {
-        if (field == value) return;
+        if (field == value)
+            return;
         field = value;
-        if (_shown) Boxes.Moved(this);
+        if (_shown)
+            Boxes.Moved(this);
     }
 }

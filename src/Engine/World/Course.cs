@@ -22,10 +22,16 @@ internal sealed class Course
     public ReadOnlySpan<Footprint> Steps => CollectionsMarshal.AsSpan(_steps);
 
     /// <summary>It comes to this step tail first.</summary>
-    public bool IsBackwards(int step) => step < _steps.Count && Vector2.Dot(_steps[step].At - _steps[step - 1].At, _steps[step].Ahead) < -0.9f * Vector2.Distance(_steps[step].At, _steps[step - 1].At);
+    public bool IsBackwards(int step) =>
+        step < _steps.Count
+        && Vector2.Dot(_steps[step].At - _steps[step - 1].At, _steps[step].Ahead)
+            < -0.9f * Vector2.Distance(_steps[step].At, _steps[step - 1].At);
 
     /// <summary>It isn't used up, and nobody has moved or turned the agent away from it.</summary>
-    public bool LeadsOnFrom(in Footprint here) => _steps.Count > 1 && Vector2.DistanceSquared(_steps[0].At, here.At) < 1e-4f && Vector2.Dot(_steps[0].Ahead, here.Ahead) > 0.9995f;
+    public bool LeadsOnFrom(in Footprint here) =>
+        _steps.Count > 1
+        && Vector2.DistanceSquared(_steps[0].At, here.At) < 1e-4f
+        && Vector2.Dot(_steps[0].Ahead, here.Ahead) > 0.9995f;
 
     public void Begin(in Footprint here)
     {
@@ -42,17 +48,20 @@ internal sealed class Course
         for (int leg = Leg(at, goals, 0); leg < goals.Length && _steps.Count < MostSteps; leg = Leg(at, goals, leg))
         {
             var way = goals[leg].At - at.At;
-            float distance = way.Length(), angle = at.AngleTo(way);
+            float distance = way.Length(),
+                angle = at.AngleTo(way);
             float length = Math.Min(Step, distance - Math.Max(0, goals[leg].Reach - 0.15f));
             float needed = 2.2f * MathF.Abs(MathF.Sin(angle)) / distance; // any wider, and it would circle round its goal
             float most = Math.Min(SharpestTurn, length * Math.Max(1 / Radius, needed));
             var next = at.Driven(length, Math.Clamp(angle, -most, most));
-            if (distance <= length) next = next with { At = goals[leg].At };
+            if (distance <= length)
+                next = next with { At = goals[leg].At };
             else if (!Nav.IsGround(next.At)) // it turns tightly, and edges along
             {
                 next = at.Turned(Math.Clamp(angle, -SharpestTurn, SharpestTurn));
                 next = next with { At = Nav.GroundNear(at.At + (way / distance + next.Ahead) * (length / 4), at.At) };
-                if (next.At == at.At && MathF.Abs(angle) < 0.1f) return;
+                if (next.At == at.At && MathF.Abs(angle) < 0.1f)
+                    return;
             }
             _steps.Add(at = next);
         }
@@ -65,21 +74,28 @@ internal sealed class Course
         {
             float reach = goals[leg].Reach;
             float distance = Vector2.Distance(at.At, goals[leg].At);
-            if (goals[leg].Loose && distance < Radius && leg + 1 < goals.Length) reach = Math.Max(reach, Radius * MathF.Tan(Math.Min(1.5f, MathF.Abs(at.AngleTo(goals[leg + 1].At - goals[leg].At))) / 2));
-            if (distance > Math.Max(reach - 0.02f, 0.01f)) break;
+            if (goals[leg].Loose && distance < Radius && leg + 1 < goals.Length)
+                reach = Math.Max(
+                    reach,
+                    Radius * MathF.Tan(Math.Min(1.5f, MathF.Abs(at.AngleTo(goals[leg + 1].At - goals[leg].At))) / 2)
+                );
+            if (distance > Math.Max(reach - 0.02f, 0.01f))
+                break;
         }
         return leg;
     }
 
     /// <summary>How far it is from one step to the next; turning on the spot counts too.</summary>
-    private static float Between(in Footprint from, in Footprint to) => Math.Max(Vector2.Distance(from.At, to.At), 0.6f * Vector2.Distance(from.Ahead, to.Ahead));
+    private static float Between(in Footprint from, in Footprint to) =>
+        Math.Max(Vector2.Distance(from.At, to.At), 0.6f * Vector2.Distance(from.Ahead, to.Ahead));
 
     public Footprint Drive(float length)
     {
         while (_steps.Count > 1)
         {
             float left = Between(_steps[0], _steps[1]);
-            if (left > length + 1e-3f) return _steps[0] = _steps[0].Towards(_steps[1], length / left);
+            if (left > length + 1e-3f)
+                return _steps[0] = _steps[0].Towards(_steps[1], length / left);
             length = Math.Max(0, length - left);
             _steps.RemoveAt(0);
         }
@@ -92,14 +108,18 @@ internal sealed class Course
         float way = 0;
         for (int i = 1; i < _steps.Count && 2 * acceleration * way < speed * speed; i++)
         {
-            float length = Between(_steps[i - 1], _steps[i]), turn = Vector2.Distance(_steps[i - 1].Ahead, _steps[i].Ahead);
+            float length = Between(_steps[i - 1], _steps[i]),
+                turn = Vector2.Distance(_steps[i - 1].Ahead, _steps[i].Ahead);
             if (turn > 0.01f)
             {
-                float radius = length / turn, inBend = Math.Min(acceleration * radius, MathF.Pow(turnSpeed * radius, 2));
+                float radius = length / turn,
+                    inBend = Math.Min(acceleration * radius, MathF.Pow(turnSpeed * radius, 2));
                 speed = Math.Min(speed, MathF.Sqrt(inBend + 2 * acceleration * way));
             }
-            if (IsBackwards(i)) speed = Math.Min(speed, MathF.Sqrt(Backing * Backing + 2 * acceleration * way));
-            if (i > 1 && IsBackwards(i) != IsBackwards(i - 1)) speed = Math.Min(speed, MathF.Sqrt(0.3f + acceleration * way));
+            if (IsBackwards(i))
+                speed = Math.Min(speed, MathF.Sqrt(Backing * Backing + 2 * acceleration * way));
+            if (i > 1 && IsBackwards(i) != IsBackwards(i - 1))
+                speed = Math.Min(speed, MathF.Sqrt(0.3f + acceleration * way));
             way += length;
         }
         return speed;
@@ -111,14 +131,17 @@ internal sealed class Course
     /// </summary>
     public static float RoomBefore(ReadOnlySpan<Footprint> steps, in Footprint body, float margin)
     {
-        float way = 0, before = steps[0].GapTo(body);
+        float way = 0,
+            before = steps[0].GapTo(body);
         margin = Math.Min(margin, before - 0.03f);
         for (int i = 1; i < steps.Length; i++)
         {
-            float gap = steps[i].GapTo(body), length = Between(steps[i - 1], steps[i]);
-            if (gap < margin) return way + length * Math.Max(0, before - margin - 0.03f) / (before - gap);
+            float gap = steps[i].GapTo(body),
+                length = Between(steps[i - 1], steps[i]);
+            if (gap < margin)
+                return way + length * Math.Max(0, before - margin - 0.03f) / (before - gap);
             way = way + length;
-before = gap;
+            before = gap;
         }
         return float.PositiveInfinity;
     }
@@ -129,19 +152,22 @@ before = gap;
     /// </summary>
     public static float RoomBefore(ReadOnlySpan<Footprint> steps, ReadOnlySpan<Footprint> others, float margin)
     {
-        float way = 0, before = 0;
+        float way = 0,
+            before = 0;
         for (int i = 0; i < steps.Length; i++)
         {
-            float gap = float.PositiveInfinity, length = i == 0 ? 0 : Between(steps[i - 1], steps[i]);
-            for (int j = 0; j < others.Length;)
+            float gap = float.PositiveInfinity,
+                length = i == 0 ? 0 : Between(steps[i - 1], steps[i]);
+            for (int j = 0; j < others.Length; )
             {
                 float one = steps[i].GapTo(others[j]);
                 gap = Math.Min(gap, one);
                 j += 1 + (int)Math.Max(0, (one - margin) / (2 * Step)); // no step brings a corner nearer than this
             }
-            if (gap < margin) return i == 0 ? -1 : way + length * (before - margin) / (before - gap);
+            if (gap < margin)
+                return i == 0 ? -1 : way + length * (before - margin) / (before - gap);
             way = way + length;
-before = gap;
+            before = gap;
         }
         return float.PositiveInfinity;
     }

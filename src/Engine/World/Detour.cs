@@ -11,10 +11,23 @@ internal static class Detour
     private const float Cell = 0.75f;
     private const float Berth = 0.6f;
     private const float Hurry = 1.5f; // above 1 the search ends sooner, with a course that is nearly the best
-    private static readonly Move[] Moves = [new(1, 0), new(1, -0.16f), new(1, 0.16f), new(1, -0.38f), new(1, 0.38f), new(1, -0.7f), new(1, 0.7f), new(-1, 0), new(-1, -0.38f), new(-1, 0.38f)];
+    private static readonly Move[] Moves =
+    [
+        new(1, 0),
+        new(1, -0.16f),
+        new(1, 0.16f),
+        new(1, -0.38f),
+        new(1, 0.38f),
+        new(1, -0.7f),
+        new(1, 0.7f),
+        new(-1, 0),
+        new(-1, -0.38f),
+        new(-1, 0.38f),
+    ];
     private static readonly List<Try> Tries = new(MostTries * Moves.Length + 1);
     private static readonly PriorityQueue<int, float> Front = new(MostTries * Moves.Length + 1);
     private static readonly (int Search, int Key, float Cost)[] Seen = new (int, int, float)[Slots];
+
     /// <summary>How close it may come to each of those who stand.</summary>
     private static readonly List<float> Least = new(64);
     private static readonly Distances ToFirstGoal = new();
@@ -25,23 +38,33 @@ internal static class Detour
     /// <summary>One step forwards (1) or backwards (-1), in which it turns by so many radians.</summary>
     private readonly struct Move(int way, float turn)
     {
-        private readonly Footprint _end = new Footprint(default, Vector2.UnitY, default).Driven(way * Course.Step, turn);
+        private readonly Footprint _end = new Footprint(default, Vector2.UnitY, default).Driven(
+            way * Course.Step,
+            turn
+        );
 
         public int Way => way;
         public float Turn => turn;
         public float Cost { get; } = (way > 0 ? 1 : 2) * Course.Step + 2.5f * turn * turn;
 
-        public Footprint From(in Footprint at) => new(at.At + at.Right * _end.At.X + at.Ahead * _end.At.Y, at.Right * _end.Ahead.X + at.Ahead * _end.Ahead.Y, at.Half);
+        public Footprint From(in Footprint at) =>
+            new(
+                at.At + at.Right * _end.At.X + at.Ahead * _end.At.Y,
+                at.Right * _end.Ahead.X + at.Ahead * _end.Ahead.Y,
+                at.Half
+            );
     }
 
     /// <summary>To its goals. False: there is none near by, and the course stays as it is.</summary>
     public static bool Round(Course course, ReadOnlySpan<Goal> goals, ReadOnlySpan<Footprint> standing, Vector2? along)
     {
         Span<float> rest = stackalloc float[goals.Length + 1];
-        for (int i = goals.Length - 2; i >= 0; i--) rest[i] = rest[i + 1] + Vector2.Distance(goals[i].At, goals[i + 1].At);
+        for (int i = goals.Length - 2; i >= 0; i--)
+            rest[i] = rest[i + 1] + Vector2.Distance(goals[i].At, goals[i + 1].At);
         int first = Leg(course.Steps[0], goals, 0);
         Begin(course, first, standing);
-        if (first < goals.Length) ToFirstGoal.Measure(course.Steps[0], goals[first].At, standing);
+        if (first < goals.Length)
+            ToFirstGoal.Measure(course.Steps[0], goals[first].At, standing);
         for (int tried = 0; tried < MostTries && Front.TryDequeue(out int number, out _); tried++)
         {
             var from = Tries[number];
@@ -53,9 +76,11 @@ internal static class Detour
             }
             foreach (var move in Moves)
             {
-                if (!Drive(number, move, standing, out var next)) continue;
+                if (!Drive(number, move, standing, out var next))
+                    continue;
                 int leg = Leg(next.At, goals, from.Leg);
-                float cost = next.Cost, left = 0;
+                float cost = next.Cost,
+                    left = 0;
                 if (leg < goals.Length)
                 {
                     var way = goals[leg].At - next.At.At;
@@ -63,7 +88,8 @@ internal static class Detour
                     float round = leg == first ? ToFirstGoal.From(next.At.At) - 0.7f : 0;
                     left = rest[leg] + Math.Max(round, distance + 2 * (1 - Vector2.Dot(way, next.At.Ahead) / distance));
                 }
-                else if (along is { } heading) cost += 8 * (1 - MathF.Abs(Vector2.Dot(next.At.Ahead, heading)));
+                else if (along is { } heading)
+                    cost += 8 * (1 - MathF.Abs(Vector2.Dot(next.At.Ahead, heading)));
                 Offer(next with { Leg = leg, Cost = cost }, Hurry * left);
             }
         }
@@ -84,9 +110,11 @@ internal static class Detour
             }
             foreach (var move in Moves)
             {
-                if (!Drive(number, move, standing, out var next)) continue;
+                if (!Drive(number, move, standing, out var next))
+                    continue;
                 float gap = clear;
-                foreach (ref readonly var step in way) gap = Math.Min(gap, next.At.GapTo(step));
+                foreach (ref readonly var step in way)
+                    gap = Math.Min(gap, next.At.GapTo(step));
                 Offer(next with { Leg = gap < clear ? 0 : 1 }, 3 * (clear - gap));
             }
         }
@@ -101,7 +129,8 @@ internal static class Detour
         Tries.Add(new(course.Steps[0], -1, leg, 0, 1, 0, 0));
         Front.Enqueue(0, 0);
         Least.Clear();
-        foreach (ref readonly var other in standing) Least.Add(Math.Min(0.12f, course.Steps[0].GapTo(other) - 0.02f));
+        foreach (ref readonly var other in standing)
+            Least.Add(Math.Min(0.12f, course.Steps[0].GapTo(other) - 0.02f));
     }
 
     private static bool Drive(int number, in Move move, ReadOnlySpan<Footprint> standing, out Try next)
@@ -109,14 +138,21 @@ internal static class Detour
         var from = Tries[number];
         var at = move.From(from.At);
         next = default;
-        if (!Nav.IsGround(at.At)) return false;
+        if (!Nav.IsGround(at.At))
+            return false;
         float cost = from.Cost + move.Cost + (move.Way == from.Way ? 0 : 2.5f);
         for (int i = 0; i < standing.Length; i++)
         {
-            if (Vector2.DistanceSquared(at.At, standing[i].At) > 49) continue;
+            if (Vector2.DistanceSquared(at.At, standing[i].At) > 49)
+                continue;
             float gap = at.GapTo(standing[i]);
-            if (gap < Least[i] || gap < Course.Step && move.Turn != 0 && from.At.Towards(at, 0.5f).GapTo(standing[i]) < Least[i] - 0.1f) return false; // its corners swing out on the way
-            if (gap < Berth) cost += 1.5f * (Berth - gap);
+            if (
+                gap < Least[i]
+                || gap < Course.Step && move.Turn != 0 && from.At.Towards(at, 0.5f).GapTo(standing[i]) < Least[i] - 0.1f
+            )
+                return false; // its corners swing out on the way
+            if (gap < Berth)
+                cost += 1.5f * (Berth - gap);
         }
         next = new(at, number, from.Leg, from.Steps + 1, move.Way, from.Turn + move.Turn, cost);
         return true;
@@ -127,7 +163,12 @@ internal static class Detour
     /// </summary>
     private static int Leg(in Footprint at, ReadOnlySpan<Goal> goals, int leg)
     {
-        while (leg < goals.Length && Vector2.Distance(at.At, goals[leg].At) <= (goals[leg].Loose ? 3.5f : Math.Max(goals[leg].Reach - 0.1f, 0.7f))) leg++;
+        while (
+            leg < goals.Length
+            && Vector2.Distance(at.At, goals[leg].At)
+                <= (goals[leg].Loose ? 3.5f : Math.Max(goals[leg].Reach - 0.1f, 0.7f))
+        )
+            leg++;
         return leg;
     }
 
@@ -135,9 +176,12 @@ internal static class Detour
     private static void Offer(in Try next, float left)
     {
         var cell = (next.At.At - Tries[0].At.At) / Cell + new Vector2(128);
-        int key = (((int)cell.X * 256 + (int)cell.Y) * 32 + ((int)(next.Turn * 16 / MathF.Tau + 1024.5f) & 15)) * 32 + next.Leg;
+        int key =
+            (((int)cell.X * 256 + (int)cell.Y) * 32 + ((int)(next.Turn * 16 / MathF.Tau + 1024.5f) & 15)) * 32
+            + next.Leg;
         ref var seen = ref Seen[(uint)key * 2654435761 >> 18];
-        if (seen.Search == Searches && seen.Key == key && seen.Cost <= next.Cost) return;
+        if (seen.Search == Searches && seen.Key == key && seen.Cost <= next.Cost)
+            return;
         seen = (Searches, key, next.Cost);
         Tries.Add(next);
         Front.Enqueue(Tries.Count - 1, next.Cost + left);
@@ -145,7 +189,11 @@ internal static class Detour
 
     private static void Follow(Course course, int number)
     {
-        if (Tries[number].From < 0) { course.Begin(Tries[number].At); return; }
+        if (Tries[number].From < 0)
+        {
+            course.Begin(Tries[number].At);
+            return;
+        }
         Follow(course, Tries[number].From);
         course.Add(Tries[number].At);
     }

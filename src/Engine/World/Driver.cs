@@ -18,73 +18,102 @@ internal sealed class Driver(Agent agent)
     private float _pressing;
     private float _passing;
     private float _sinceAside = float.PositiveInfinity;
+
     /// <summary>Seconds spent on waiting and on making room since it last got on.</summary>
     private float _lost;
     private int _claimed;
 
     public Agent Agent => agent;
+
     /// <summary>The part of its course that the others heed.</summary>
     public ReadOnlySpan<Footprint> Claim => agent.Course.Steps[.._claimed];
+
     /// <summary>Where its body is, which may trail behind.</summary>
     public Footprint Seen { get; private set; }
     public Driver? WaitsFor { get; private set; }
     public float Fastest { get; private set; }
+
     /// <summary>How far it may go.</summary>
     public float Room { get; private set; }
+
     /// <summary>How far it could go if it gave way to nobody.</summary>
     public float Free { get; private set; }
+
     /// <summary>Seconds that it has been standing for others.</summary>
     public float Waited { get; private set; }
+
     /// <summary>It has tried for long enough to be good.</summary>
     public bool IsFedUp => _lost > MostLost;
+
     /// <summary>It goes first wherever it can.</summary>
     public bool Presses => _pressing > 0 || agent.MakesRoom;
     public bool IsInRing { get; set; }
+
     /// <summary>By which the search for rings knows where it has been.</summary>
     public int Mark { get; set; }
 
     /// <summary>A new step: nobody holds it yet.</summary>
     public void Begin(float delta)
     {
-        _claimed = Math.Min(agent.Course.Steps.Length, 1 + (int)(Math.Clamp(agent.Speed * Nav.LookAhead, 8, LongestClaim) / Course.Step));
+        _claimed = Math.Min(
+            agent.Course.Steps.Length,
+            1 + (int)(Math.Clamp(agent.Speed * Nav.LookAhead, 8, LongestClaim) / Course.Step)
+        );
         Seen = agent.Footprint;
-WaitsFor = null;
-_faced = null;
-IsInRing = false;
-Mark = 0;
+        WaitsFor = null;
+        _faced = null;
+        IsInRing = false;
+        Mark = 0;
         Fastest = Room = Free = float.PositiveInfinity;
         (_yields, _yielded) = (_yielded, _yields);
         _yields.Clear();
         _pressing = _pressing - delta;
-_passing = _passing - delta;
-_sinceAside = _sinceAside + delta;
-        for (int i = _passed.Count - 1; i >= 0; i--) {if (agent.Rests || _passing < 0 && _passed[i].Agent.Here.GapTo(agent.Here) > 0) _passed.RemoveAt(i);
-}    }
+        _passing = _passing - delta;
+        _sinceAside = _sinceAside + delta;
+        for (int i = _passed.Count - 1; i >= 0; i--)
+        {
+            if (agent.Rests || _passing < 0 && _passed[i].Agent.Here.GapTo(agent.Here) > 0)
+                _passed.RemoveAt(i);
+        }
+    }
 
     /// <summary>The step is made.</summary>
     public void End(float delta)
     {
-        if (Fastest > Math.Max(1, agent.Speed / 3)) WaitsFor = null; // it only follows
-        if (agent.Rests) { Waited = _lost = 0; return; }
+        if (Fastest > Math.Max(1, agent.Speed / 3))
+            WaitsFor = null; // it only follows
+        if (agent.Rests)
+        {
+            Waited = _lost = 0;
+            return;
+        }
         Waited = WaitsFor is not null && agent.Pace < 1 ? Waited + delta : Math.Max(0, Waited - 3 * delta);
-        if (WaitsFor is not null || agent.MakesRoom || agent.Course.IsBackwards(1) && agent.TurnsNode) _lost += delta;
-        else if (!agent.IsOnDetour) _lost = Math.Max(0, _lost - delta * agent.Pace / (agent.Speed + 1));
+        if (WaitsFor is not null || agent.MakesRoom || agent.Course.IsBackwards(1) && agent.TurnsNode)
+            _lost += delta;
+        else if (!agent.IsOnDetour)
+            _lost = Math.Max(0, _lost - delta * agent.Pace / (agent.Speed + 1));
     }
 
     /// <summary>The other's body is so far ahead.</summary>
     public void KeepOff(Driver other, float room)
     {
-        if (float.IsPositiveInfinity(room)) return;
+        if (float.IsPositiveInfinity(room))
+            return;
         room = Math.Max(0, room);
         Free = Math.Min(Free, room);
-        Hold(other, room, Math.Max(0, Vector2.Dot(Footprint.Flat(other.Agent.Velocity), agent.Here.Ahead)) * Math.Min(1, room));
+        Hold(
+            other,
+            room,
+            Math.Max(0, Vector2.Dot(Footprint.Flat(other.Agent.Velocity), agent.Here.Ahead)) * Math.Min(1, room)
+        );
     }
 
     /// <summary>The other's course is so far ahead, and the other goes first.</summary>
     public void Yield(Driver other, float room)
     {
         _yields.Add(other);
-        if (!Presses) Hold(other, Math.Max(0, room), 0);
+        if (!Presses)
+            Hold(other, Math.Max(0, room), 0);
     }
 
     /// <summary>Each of the two is in the other's way.</summary>
@@ -95,7 +124,9 @@ _sinceAside = _sinceAside + delta;
     }
 
     public bool Yielded(Driver other) => _yielded.Contains(other);
+
     public bool Passes(Driver other) => _passed.Contains(other);
+
     /// <summary>It is no use to wait for that one, though it wants to drive.</summary>
     public bool IsStuckWith(Driver other) => other == _faced && other.Agent.Pace < 3 || IsInRing && other.Waited > 0;
 
@@ -104,20 +135,23 @@ _sinceAside = _sinceAside + delta;
     /// <summary>Drives through the one it waits for.</summary>
     public void Pass()
     {
-        if (WaitsFor is { } other && !Passes(other)) _passed.Add(other);
+        if (WaitsFor is { } other && !Passes(other))
+            _passed.Add(other);
         _passing = 1.5f;
     }
 
     public bool MakeRoom(Driver waiting)
     {
-        if (!agent.TurnsNode || agent.MakesRoom || IsFedUp || _sinceAside < 0.5f || !Traffic.MaySearch()) return false;
+        if (!agent.TurnsNode || agent.MakesRoom || IsFedUp || _sinceAside < 0.5f || !Traffic.MaySearch())
+            return false;
         _sinceAside = 0;
-        if (!agent.MakeRoom(waiting.Claim)) return false;
+        if (!agent.MakeRoom(waiting.Claim))
+            return false;
         _claimed = 1;
-Fastest = 0;
-Room = 0;
-WaitsFor = null;
-Waited = 0; // it sets off when the others have seen its new course
+        Fastest = 0;
+        Room = 0;
+        WaitsFor = null;
+        Waited = 0; // it sets off when the others have seen its new course
         return true;
     }
 
@@ -125,9 +159,10 @@ Waited = 0; // it sets off when the others have seen its new course
     {
         float fastest = MathF.Sqrt(pace * pace + agent.Acceleration * room);
         Room = Math.Min(Room, room);
-        if (fastest < Fastest) {
-Fastest = fastest;
-WaitsFor = other;
-}
+        if (fastest < Fastest)
+        {
+            Fastest = fastest;
+            WaitsFor = other;
+        }
     }
 }

@@ -15,8 +15,10 @@ public readonly record struct Footprint(Vector2 At, Vector2 Ahead, Vector2 Half)
     /// </summary>
     public float GapTo(in Footprint other)
     {
-        float x = other.At.X - At.X, y = other.At.Y - At.Y;
-        float along = MathF.Abs(Ahead.X * other.Ahead.X + Ahead.Y * other.Ahead.Y), across = MathF.Abs(Ahead.X * other.Ahead.Y - Ahead.Y * other.Ahead.X);
+        float x = other.At.X - At.X,
+            y = other.At.Y - At.Y;
+        float along = MathF.Abs(Ahead.X * other.Ahead.X + Ahead.Y * other.Ahead.Y),
+            across = MathF.Abs(Ahead.X * other.Ahead.Y - Ahead.Y * other.Ahead.X);
         float a = MathF.Abs(x * Ahead.X + y * Ahead.Y) - Half.Y - other.Half.Y * along - other.Half.X * across;
         float b = MathF.Abs(x * Ahead.Y - y * Ahead.X) - Half.X - other.Half.X * along - other.Half.Y * across;
         float c = MathF.Abs(x * other.Ahead.X + y * other.Ahead.Y) - other.Half.Y - Half.Y * along - Half.X * across;
@@ -42,5 +44,6 @@ public readonly record struct Footprint(Vector2 At, Vector2 Ahead, Vector2 Half)
         return turned with { At = At + Vector2.Normalize(Ahead + turned.Ahead) * length };
     }
 
-    internal Footprint Towards(in Footprint other, float share) => new(Vector2.Lerp(At, other.At, share), Vector2.Normalize(Vector2.Lerp(Ahead, other.Ahead, share)), Half);
+    internal Footprint Towards(in Footprint other, float share) =>
+        new(Vector2.Lerp(At, other.At, share), Vector2.Normalize(Vector2.Lerp(Ahead, other.Ahead, share)), Half);
 }

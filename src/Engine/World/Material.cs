@@ -17,13 +17,18 @@ public sealed class Material
     public static readonly Material Truck = new("Truck", new(1, 0, 0, 0), "_FlashTimeLine", "_Flicker");
 
     private readonly string[] _values;
-    private Material(string look, Vector4 first, params string[] values) {
-Look = look;
-First = first;
-_values = values;
-}
+
+    private Material(string look, Vector4 first, params string[] values)
+    {
+        Look = look;
+        First = first;
+        _values = values;
+    }
+
     public string Look { get; }
     internal Vector4 First { get; }
+
     public bool Has(string value) => Place(value) >= 0;
+
     internal int Place(string value) => Array.IndexOf(_values, value);
 }

@@ -17,5 +17,6 @@ public sealed record Mesh(Vector3[] Points, Vector3[] Normals, uint[] Colours, V
 
     // each is one of a kind, and asked for whenever things are gathered
     public bool Equals(Mesh? other) => ReferenceEquals(this, other);
+
     public override int GetHashCode() => System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this);
 }

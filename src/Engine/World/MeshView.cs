@@ -11,17 +11,22 @@ public sealed class MeshView : Component
     public Colour Tint { get; set; } = Colour.White;
     public bool CastsShadow { get; set; } = true;
     public bool TakesShadow { get; set; } = true;
+
     /// <summary>It never moves, so its shadow is drawn once and kept.</summary>
     public bool Stands { get; init; }
+
     /// <summary>Many equal things without nodes: places below this node.</summary>
     public Matrix4x4[]? Copies { get; set; }
 
     /// <summary>In the order of the material's names.</summary>
     public Vector4 Values => _values ?? Material.First;
+
     public float Get(string value) => Material.Place(value) is >= 0 and var place ? Values[place] : 0;
+
     /// <summary>For this view alone; a name that the material lacks is ignored.</summary>
     public void Set(string value, float to)
     {
-        if (Material.Place(value) is >= 0 and var place) _values = Values.WithElement(place, to);
+        if (Material.Place(value) is >= 0 and var place)
+            _values = Values.WithElement(place, to);
     }
 }

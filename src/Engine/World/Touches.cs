@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 internal static class Touches
@@ -12,13 +10,21 @@ internal static class Touches
         Now.Clear();
         foreach (var component in Shown.With(Hooks.OnTouch))
         {
-            if (component.Node.Get<Collider>() is not { _shown: true } own) continue;
+            if (component.Node.Get<Collider>() is not { _shown: true } own)
+                continue;
             foreach (var other in Boxes.Round(own))
             {
-                if (!component._shown || !own._shown || !other._shown || other == own || !own.Trigger && !other.Trigger) continue;
+                if (!component._shown || !own._shown || !other._shown || other == own || !own.Trigger && !other.Trigger)
+                    continue;
                 Now.Add((component, other));
-                try { component.OnTouch(other, !Before.Contains((component, other))); }
-                catch (Exception exception) { Log.Exception(exception); }
+                try
+                {
+                    component.OnTouch(other, !Before.Contains((component, other)));
+                }
+                catch (Exception exception)
+                {
+                    Log.Exception(exception);
+                }
             }
         }
         (Before, Now) = (Now, Before);

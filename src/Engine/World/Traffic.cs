@@ -22,30 +22,45 @@ internal static class Traffic
 
     public static void Step(float delta)
     {
-        if (delta == 0) return;
-        foreach (var driver in Drivers) driver.Agent.Sense(delta);
-        foreach (var driver in Drivers) driver.Agent.Steer();
-        foreach (var driver in Drivers) driver.Begin(delta);
-        for (int i = 0; i < Drivers.Count; i++) {for (int j = 0; j < i; j++) Meet(Drivers[j], Drivers[i]);
-}        for (int i = 0; i < Drivers.Count; i++) FindRing(Drivers[i], i + 1);
-        foreach (var driver in Drivers) LosePatience(driver);
-        foreach (var driver in Drivers) driver.Agent.Move(delta);
-        foreach (var driver in Drivers) driver.End(delta);
+        if (delta == 0)
+            return;
+        foreach (var driver in Drivers)
+            driver.Agent.Sense(delta);
+        foreach (var driver in Drivers)
+            driver.Agent.Steer();
+        foreach (var driver in Drivers)
+            driver.Begin(delta);
+        for (int i = 0; i < Drivers.Count; i++)
+        {
+            for (int j = 0; j < i; j++)
+                Meet(Drivers[j], Drivers[i]);
+        }
+        for (int i = 0; i < Drivers.Count; i++)
+            FindRing(Drivers[i], i + 1);
+        foreach (var driver in Drivers)
+            LosePatience(driver);
+        foreach (var driver in Drivers)
+            driver.Agent.Move(delta);
+        foreach (var driver in Drivers)
+            driver.End(delta);
         HasSearched = false;
     }
 
     private static void Meet(Driver a, Driver b)
     {
         float reach = (a.Claim.Length + b.Claim.Length) * Course.Step + (a.Agent.Length + b.Agent.Length) / 2 + 3;
-        if (a.Agent.Rests && b.Agent.Rests || Vector2.DistanceSquared(a.Agent.Here.At, b.Agent.Here.At) > reach * reach) return;
+        if (a.Agent.Rests && b.Agent.Rests || Vector2.DistanceSquared(a.Agent.Here.At, b.Agent.Here.At) > reach * reach)
+            return;
         if (a.Passes(b) || b.Passes(a))
         {
             LetThrough(a, b);
             LetThrough(b, a);
             return;
         }
-        float aRoom = RoomBefore(a, b), bRoom = RoomBefore(b, a);
-        bool aIsBlocked = float.IsFinite(aRoom), bIsBlocked = float.IsFinite(bRoom);
+        float aRoom = RoomBefore(a, b),
+            bRoom = RoomBefore(b, a);
+        bool aIsBlocked = float.IsFinite(aRoom),
+            bIsBlocked = float.IsFinite(bRoom);
         if (aIsBlocked && bIsBlocked)
         {
             const float sidestep = 2; // left between them, to get round one another
@@ -55,26 +70,41 @@ internal static class Traffic
         }
         a.KeepOff(b, aRoom);
         b.KeepOff(a, bRoom);
-        if (a.Agent.Rests || b.Agent.Rests) return;
+        if (a.Agent.Rests || b.Agent.Rests)
+            return;
         float aEnters = Course.RoomBefore(a.Claim, b.Claim, Margin);
-        if (float.IsPositiveInfinity(aEnters)) return;
+        if (float.IsPositiveInfinity(aEnters))
+            return;
         float bEnters = Course.RoomBefore(b.Claim, a.Claim, Margin);
-        if (bIsBlocked || !aIsBlocked && Rank(a, b, aEnters) <= Rank(b, a, bEnters)) b.Yield(a, bEnters - Margin);
-        else a.Yield(b, aEnters - Margin);
+        if (bIsBlocked || !aIsBlocked && Rank(a, b, aEnters) <= Rank(b, a, bEnters))
+            b.Yield(a, bEnters - Margin);
+        else
+            a.Yield(b, aEnters - Margin);
     }
 
     /// <summary>If both drove on the same way, they might never part.</summary>
     private static void LetThrough(Driver one, Driver other)
     {
-        if (!one.Passes(other) && other.Agent.Pace > 0.5f && Vector2.Dot(one.Agent.Here.Ahead, other.Agent.Here.Ahead) > 0.7f && one.Agent.Here.GapTo(other.Agent.Here) < Margin) one.KeepOff(other, 0);
+        if (
+            !one.Passes(other)
+            && other.Agent.Pace > 0.5f
+            && Vector2.Dot(one.Agent.Here.Ahead, other.Agent.Here.Ahead) > 0.7f
+            && one.Agent.Here.GapTo(other.Agent.Here) < Margin
+        )
+            one.KeepOff(other, 0);
     }
 
     /// <summary>How far one may go before it runs into the other as that stands now.</summary>
     private static float RoomBefore(Driver one, Driver other)
     {
-        const float graze = -0.1f, hair = 0.05f;
-        if (other.Agent.Rests) return Course.RoomBefore(one.Claim, other.Agent.Here, graze) - 0.5f;
-        return Math.Min(Course.RoomBefore(one.Claim, other.Agent.Here, hair), Course.RoomBefore(one.Claim, other.Seen, hair)) - 0.7f;
+        const float graze = -0.1f,
+            hair = 0.05f;
+        if (other.Agent.Rests)
+            return Course.RoomBefore(one.Claim, other.Agent.Here, graze) - 0.5f;
+        return Math.Min(
+                Course.RoomBefore(one.Claim, other.Agent.Here, hair),
+                Course.RoomBefore(one.Claim, other.Seen, hair)
+            ) - 0.7f;
     }
 
     /// <summary>
@@ -88,38 +118,70 @@ internal static class Traffic
     private static void FindRing(Driver first, int mark)
     {
         Driver? at = first;
-        while (at is { Mark: 0 }) { at.Mark = mark; at = at.WaitsFor; }
-        if (at?.Mark == mark) BreakRing(at);
+        while (at is { Mark: 0 })
+        {
+            at.Mark = mark;
+            at = at.WaitsFor;
+        }
+        if (at?.Mark == mark)
+            BreakRing(at);
     }
 
     /// <summary>One who only gave way goes on; else one makes room; else one drives through.</summary>
     private static void BreakRing(Driver first)
     {
-        Driver freest = first, longest = first, at = first;
+        Driver freest = first,
+            longest = first,
+            at = first;
         do
         {
             at.IsInRing = true;
-            if (at.Free > freest.Free) freest = at;
-            if (at.Waited > longest.Waited) longest = at;
+            if (at.Free > freest.Free)
+                freest = at;
+            if (at.Waited > longest.Waited)
+                longest = at;
+        } while ((at = at.WaitsFor!) != first);
+        if (freest.Free > 1)
+        {
+            freest.Press();
+            return;
         }
-        while ((at = at.WaitsFor!) != first);
-        if (freest.Free > 1) { freest.Press(); return; }
-        if (longest.Waited < 0.15f) return;
+        if (longest.Waited < 0.15f)
+            return;
         do
         {
-            if (at.WaitsFor!.MakeRoom(at)) return;
-        }
-        while ((at = at.WaitsFor!) != first);
-        if (longest.Waited > Driver.Patience) longest.Pass();
+            if (at.WaitsFor!.MakeRoom(at))
+                return;
+        } while ((at = at.WaitsFor!) != first);
+        if (longest.Waited > Driver.Patience)
+            longest.Pass();
     }
 
     /// <summary>In a queue it is the first who has to drive on.</summary>
     private static void LosePatience(Driver driver)
     {
-        if (driver.WaitsFor is not { } other || driver.Waited < (driver.IsFedUp ? 0.4f : other.Agent.Rests ? Driver.Patience : LongestWait)) return;
-        for (int i = 0; i < Drivers.Count && driver.WaitsFor is { WaitsFor: not null } ahead && IsBehind(driver.Agent.Here, ahead.Agent.Here); i++) driver = ahead;
-        if (driver.Waited > 0.2f && driver.WaitsFor!.Agent.Pace < 2) driver.Pass(); // who drives will be gone in a moment
+        if (
+            driver.WaitsFor is not { } other
+            || driver.Waited
+                < (
+                    driver.IsFedUp ? 0.4f
+                    : other.Agent.Rests ? Driver.Patience
+                    : LongestWait
+                )
+        )
+            return;
+        for (
+            int i = 0;
+            i < Drivers.Count
+                && driver.WaitsFor is { WaitsFor: not null } ahead
+                && IsBehind(driver.Agent.Here, ahead.Agent.Here);
+            i++
+        )
+            driver = ahead;
+        if (driver.Waited > 0.2f && driver.WaitsFor!.Agent.Pace < 2)
+            driver.Pass(); // who drives will be gone in a moment
     }
 
-    private static bool IsBehind(in Footprint one, in Footprint other) => Vector2.Dot(one.Ahead, other.Ahead) > 0.3f && Vector2.Dot(other.At - one.At, one.Ahead) > one.Half.Y;
+    private static bool IsBehind(in Footprint one, in Footprint other) =>
+        Vector2.Dot(one.Ahead, other.Ahead) > 0.3f && Vector2.Dot(other.At - one.At, one.Ahead) > one.Half.Y;
 }

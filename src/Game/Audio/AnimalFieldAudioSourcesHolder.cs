@@ -15,6 +15,7 @@ public sealed class AnimalFieldAudioSourcesHolder : Component
     public required IReadOnlyList<SoundClip> Clips { get; init; }
     public required IReadOnlyList<AnimalFieldAudioSource> AudioSources { get; init; }
     public IReadOnlyList<float> AudioRanges { get; init; } = [];
+
     /// <summary>The pause between two calls, in seconds.</summary>
     public Vector2 IntervalsRanges { get; init; } = new(1, 3);
     public bool EachTimeNewSound { get; init; }
@@ -22,16 +23,19 @@ public sealed class AnimalFieldAudioSourcesHolder : Component
     protected override void OnStarted()
     {
         _sounds = new AnimalSoundData[AudioSources.Count];
-        for (int i = 0; i < AudioSources.Count; i++) AudioSources[i].SetRadius(i < AudioRanges.Count ? AudioRanges[i] : DefaultAudioRange);
+        for (int i = 0; i < AudioSources.Count; i++)
+            AudioSources[i].SetRadius(i < AudioRanges.Count ? AudioRanges[i] : DefaultAudioRange);
     }
 
     protected override void OnFrame()
     {
-        if (_sounds is null || Clips.Count == 0) return;
+        if (_sounds is null || Clips.Count == 0)
+            return;
         for (int i = 0; i < _sounds.Length; i++)
         {
             ref var last = ref _sounds[i];
-            if (Clock.Now <= last.TimeStart + last.TimeInterval) continue;
+            if (Clock.Now <= last.TimeStart + last.TimeInterval)
+                continue;
             var clip = Next(last.CurrentClip);
             AudioSources[i].PlaySound(clip, 0, 1);
             last = new(clip, Clock.Now, clip.Seconds + Dice.Float(IntervalsRanges.X, IntervalsRanges.Y));
@@ -47,7 +51,11 @@ public sealed class AnimalFieldAudioSourcesHolder : Component
 
     private int IndexOf(SoundClip? clip)
     {
-        for (int i = 0; i < Clips.Count; i++) {if (Clips[i] == clip) return i;
-}        return -1;
+        for (int i = 0; i < Clips.Count; i++)
+        {
+            if (Clips[i] == clip)
+                return i;
+        }
+        return -1;
     }
 }

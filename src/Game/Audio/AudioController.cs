@@ -6,7 +6,13 @@ namespace Game;
 /// <summary>
 /// Plays every sound by the name of what set it off. A table says which clip it is and where it is heard.
 /// </summary>
-public sealed class AudioController : IGetControllers, IDatabaseUser, IGameDataConsumer, IInit, IPostInit, IAudioController
+public sealed class AudioController
+    : IGetControllers,
+        IDatabaseUser,
+        IGameDataConsumer,
+        IInit,
+        IPostInit,
+        IAudioController
 {
     private const float Quietest = 0.0001f;
     private const float LeastHeard = 0.1f;
@@ -30,12 +36,13 @@ public sealed class AudioController : IGetControllers, IDatabaseUser, IGameDataC
     private (float Farthest, float Closest) _cameraZoom;
     private bool _wasZoomed;
 
-    static AudioController() => Host.Fresh(() =>
-    {
-        Instance = null;
-CityAudio = new();
-        Called.Clear();
-    });
+    static AudioController() =>
+        Host.Fresh(() =>
+        {
+            Instance = null;
+            CityAudio = new();
+            Called.Clear();
+        });
 
     /// <summary>Told of every sound that is set off, for tests and for whoever wants to listen.</summary>
     public static Signal<string> Called { get; } = new();
@@ -50,7 +57,8 @@ CityAudio = new();
             _soundVolume.Save(value);
             _audioMixer?.Set("GlobalSFXMasterGain", Decibels(value));
             _audioMixer?.Set("WorldSFXMasterGain", Decibels(value));
-            if (_wasZoomed) RecalculateVolumeDependingOnCamera(); // or a town that was zoomed in silence would stay silent
+            if (_wasZoomed)
+                RecalculateVolumeDependingOnCamera(); // or a town that was zoomed in silence would stay silent
         }
     }
 
@@ -65,28 +73,36 @@ CityAudio = new();
     }
 
     public static void CallTrigger(string trigger) => Call(trigger, null, null, 0);
+
     public static void CallTriggerAt(string trigger, string place) => Call(trigger, place, null, 0);
+
     public static void CallTriggerAt(string trigger, CityAudioSource? source) => Call(trigger, null, source, 0);
 
     /// <summary>Stretched or pressed to the given length.</summary>
-    public static void CallTriggerWithDurationAt(string trigger, CityAudioSource? source, float duration) => Call(trigger, null, source, duration);
+    public static void CallTriggerWithDurationAt(string trigger, CityAudioSource? source, float duration) =>
+        Call(trigger, null, source, duration);
 
     public static void CallMultipleTriggers(string[] triggers)
     {
-        foreach (string trigger in triggers) CallTrigger(trigger);
+        foreach (string trigger in triggers)
+            CallTrigger(trigger);
     }
 
     public static void StopTrigger(string trigger) => Instance?.Stop(trigger);
-    public static void StopTriggerAt(string trigger, string place) => StopTriggerAt(trigger, CityAudio.GetAudioSource(place));
+
+    public static void StopTriggerAt(string trigger, string place) =>
+        StopTriggerAt(trigger, CityAudio.GetAudioSource(place));
 
     public static void StopTriggerAt(string trigger, CityAudioSource? source)
     {
-        if (Instance?.Row(trigger) is { AudioType: "LocalAmbient" } && source.Exists()) source.StopAmbient();
+        if (Instance?.Row(trigger) is { AudioType: "LocalAmbient" } && source.Exists())
+            source.StopAmbient();
     }
 
     public static void TurnCitySoundsOff()
     {
-        if (Instance is null) return;
+        if (Instance is null)
+            return;
         CityAudio.PauseAll();
         Instance._audioPlayerView?.PauseMusic();
         Instance._audioPlayerView?.PauseAmbient();
@@ -94,7 +110,8 @@ CityAudio = new();
 
     public static void TurnCitySoundsOn()
     {
-        if (Instance is null) return;
+        if (Instance is null)
+            return;
         CityAudio.ResumeAll();
         Instance._audioPlayerView?.ResumeAmbient();
         Instance._audioPlayerView?.ResumeMusic();
@@ -102,22 +119,27 @@ CityAudio = new();
 
     public static void RestoreSoundsOnGameStart()
     {
-        if (Instance is { SoundVolume: >= LeastHeard, _audioPlayerView: { Gone: false } view }) view.Run(Instance.RestoreSounds());
+        if (Instance is { SoundVolume: >= LeastHeard, _audioPlayerView: { Gone: false } view })
+            view.Run(Instance.RestoreSounds());
     }
 
-    public static void SetAudioPlayerViewToMusicGroup(AudioPlayerView audioPlayerView) => audioPlayerView.SetMusicAudioMixerGroup(Instance?._audioMixer?.Group("MainMusicGroup"));
+    public static void SetAudioPlayerViewToMusicGroup(AudioPlayerView audioPlayerView) =>
+        audioPlayerView.SetMusicAudioMixerGroup(Instance?._audioMixer?.Group("MainMusicGroup"));
 
     public static void SetAudioSourceLoopToAudioMixerGroup(CityAudioSource? cityAudioSource, string audioGroupId)
     {
-        if (Instance is { } live && live.MayRoute(cityAudioSource, audioGroupId)) cityAudioSource!.SetLoopToMixerGroup(live._audioMixer?.Group(audioGroupId));
+        if (Instance is { } live && live.MayRoute(cityAudioSource, audioGroupId))
+            cityAudioSource!.SetLoopToMixerGroup(live._audioMixer?.Group(audioGroupId));
     }
 
     public static void SetAudioSourceOneShotToAudioMixerGroup(CityAudioSource? cityAudioSource, string audioGroupId)
     {
-        if (Instance is { } live && live.MayRoute(cityAudioSource, audioGroupId)) cityAudioSource!.SetOneShotToMixerGroup(live._audioMixer?.Group(audioGroupId));
+        if (Instance is { } live && live.MayRoute(cityAudioSource, audioGroupId))
+            cityAudioSource!.SetOneShotToMixerGroup(live._audioMixer?.Group(audioGroupId));
     }
 
     public static void AddCityAudioSource(CityAudioSource source, string audioGroupId) => CityAudio.AddSource(source);
+
     public static void RemoveCityAudioSource(CityAudioSource source) => CityAudio.RemoveSource(source);
 
     public void GetControllers(IGetController getHolder)
@@ -133,10 +155,11 @@ CityAudio = new();
         _settingsWindow = ViewHolder.GetView<SettingsWindow>();
     }
 
-    public void AcquireDatabase(IDataBase db) {
-_soundVolume = new(db, "soundVolume", 1);
-_musicVolume = new(db, "musicVolume", 1);
-}
+    public void AcquireDatabase(IDataBase db)
+    {
+        _soundVolume = new(db, "soundVolume", 1);
+        _musicVolume = new(db, "musicVolume", 1);
+    }
 
     public void AcquireGameData(IPartialGameDataContainer container) => _gd = (SoundDataContainer)container;
 
@@ -145,7 +168,8 @@ _musicVolume = new(db, "musicVolume", 1);
         _settingsWindow?.SetAudioData(MusicVolume > 0, SoundVolume > 0);
         foreach (var row in _gd.Audio)
         {
-            if (row.AudioID.Length > 0) _audioClips[row.AudioID] = OfThisCity(row) ?? _audioBundle.GetAudioClipByName(row.AudioID);
+            if (row.AudioID.Length > 0)
+                _audioClips[row.AudioID] = OfThisCity(row) ?? _audioBundle.GetAudioClipByName(row.AudioID);
         }
         SoundVolume = _soundVolume.Value;
         MusicVolume = _musicVolume.Value;
@@ -166,26 +190,34 @@ _musicVolume = new(db, "musicVolume", 1);
     public void PostInit()
     {
         _viewHolders.Clear();
-        foreach (var holder in ViewHolder.GetAllViews<AudioViewHolder>()) _viewHolders[holder.Type] = holder;
+        foreach (var holder in ViewHolder.GetAllViews<AudioViewHolder>())
+            _viewHolders[holder.Type] = holder;
     }
 
     public void SwitchToDerby() => SetAudioViewState(AudioViewHolderType.Derby);
+
     public void SwtichToMain() => SetAudioViewState(AudioViewHolderType.Main);
 
     private void SetAudioViewState(AudioViewHolderType holderType)
     {
-        if (!_audioPlayerView.Exists() || !_viewHolders.TryGetValue(holderType, out var holder)) return;
+        if (!_audioPlayerView.Exists() || !_viewHolders.TryGetValue(holderType, out var holder))
+            return;
         holder.AttachAudioView(_audioPlayerView);
         CallTrigger(holderType + "Music");
     }
 
     /// <summary>Every city has its own air and its own tune.</summary>
     private SoundClip? OfThisCity(SoundData row) =>
-        row.AudioType is "Music" or "GlobalAmbient" && _prestige is { CurrentPrestige: > 1 and var city } ? _audioBundle.GetAudioClipByName(row.AudioID + city.ToString(System.Globalization.CultureInfo.InvariantCulture)) : null;
+        row.AudioType is "Music" or "GlobalAmbient" && _prestige is { CurrentPrestige: > 1 and var city }
+            ? _audioBundle.GetAudioClipByName(
+                row.AudioID + city.ToString(System.Globalization.CultureInfo.InvariantCulture)
+            )
+            : null;
 
     private SoundData? Row(string trigger)
     {
-        if (_gd.Audio.ContainsKey(trigger)) return _gd.Audio[trigger];
+        if (_gd.Audio.ContainsKey(trigger))
+            return _gd.Audio[trigger];
         Log.Error("Sound data for " + trigger + " not found");
         return null;
     }
@@ -198,7 +230,8 @@ _musicVolume = new(db, "musicVolume", 1);
 
     private void Play(string trigger, string? place, CityAudioSource? source, float duration)
     {
-        if (Row(trigger) is not { } row) return;
+        if (Row(trigger) is not { } row)
+            return;
         if (_audioClips.GetValueOrDefault(row.AudioID) is not { } clip)
         {
             Log.Error("Sound clip for " + row.AudioID + " not found");
@@ -220,9 +253,11 @@ _musicVolume = new(db, "musicVolume", 1);
                 At(trigger, place, source)?.PlaySound(clip, row.Delay, speed);
                 break;
             case "LocalAmbient":
-                if (At(trigger, place, source) is not { } target) break;
+                if (At(trigger, place, source) is not { } target)
+                    break;
                 target.PlayAmbient(clip);
-                if (!_ambientSources.Contains(target)) _ambientSources.Add(target);
+                if (!_ambientSources.Contains(target))
+                    _ambientSources.Add(target);
                 break;
             default:
                 Log.Info("Unknown audio type: " + row.AudioType + " for " + row.AudioID);
@@ -232,10 +267,14 @@ _musicVolume = new(db, "musicVolume", 1);
 
     private static CityAudioSource? At(string trigger, string? place, CityAudioSource? source)
     {
-        if (source.Exists()) return source;
-        if (string.IsNullOrEmpty(place)) Log.Error("Place should not be empty for " + trigger);
-        else if (CityAudio.GetAudioSource(place) is { Gone: false } named) return named;
-        else Log.Error("No audio source found for place " + place);
+        if (source.Exists())
+            return source;
+        if (string.IsNullOrEmpty(place))
+            Log.Error("Place should not be empty for " + trigger);
+        else if (CityAudio.GetAudioSource(place) is { Gone: false } named)
+            return named;
+        else
+            Log.Error("No audio source found for place " + place);
         return null;
     }
 
@@ -247,8 +286,12 @@ _musicVolume = new(db, "musicVolume", 1);
                 _audioPlayerView?.StopAmbient();
                 break;
             case "LocalAmbient":
-                foreach (var source in _ambientSources) {if (source.Exists()) source.StopAmbient();
-}                _ambientSources.Clear();
+                foreach (var source in _ambientSources)
+                {
+                    if (source.Exists())
+                        source.StopAmbient();
+                }
+                _ambientSources.Clear();
                 break;
             case "Music":
                 _audioPlayerView?.StopMusic();
@@ -258,9 +301,13 @@ _musicVolume = new(db, "musicVolume", 1);
 
     private bool MayRoute(CityAudioSource? source, string group)
     {
-        if (!source.Exists() || string.IsNullOrEmpty(group)) return false;
-        if (!MasterGroups.Contains(group)) return true;
-        Log.Error($"Error while setting AudioSource {source.ID} to {group}: you must not assign audio sources to master groups, select a different group instead!");
+        if (!source.Exists() || string.IsNullOrEmpty(group))
+            return false;
+        if (!MasterGroups.Contains(group))
+            return true;
+        Log.Error(
+            $"Error while setting AudioSource {source.ID} to {group}: you must not assign audio sources to master groups, select a different group instead!"
+        );
         return false;
     }
 
@@ -269,7 +316,10 @@ _musicVolume = new(db, "musicVolume", 1);
     {
         _wasZoomed = true;
         var (farthest, closest) = _cameraZoom;
-        float near = farthest == closest ? 0 : Math.Clamp((_cameraZoomListener.CurrentZoom - farthest) / (closest - farthest), 0, 1);
+        float near =
+            farthest == closest
+                ? 0
+                : Math.Clamp((_cameraZoomListener.CurrentZoom - farthest) / (closest - farthest), 0, 1);
         _audioMixer?.Set("WorldSFXMainGain", Decibels((0.5f + 0.5f * near) * SoundVolume));
     }
 

@@ -13,18 +13,21 @@ public sealed class AudioPlayerView : CityAudioSource
 
     public void SetMusicVolume(float volume)
     {
-        if (_music.Exists()) _music.Volume = volume;
+        if (_music.Exists())
+            _music.Volume = volume;
     }
 
     public void SetMusicAudioMixerGroup(SoundGroup? audioMixerGroup)
     {
-        if (_music.Exists()) _music.Group = audioMixerGroup;
+        if (_music.Exists())
+            _music.Group = audioMixerGroup;
     }
 
     /// <summary>The old piece fades out before the new one begins and fades in.</summary>
     public void PlayMusic(SoundClip? clip)
     {
-        if (clip is null || !_music.Exists()) return;
+        if (clip is null || !_music.Exists())
+            return;
         if (_music.Clip is null)
         {
             Begin(clip);
@@ -35,11 +38,13 @@ public sealed class AudioPlayerView : CityAudioSource
     }
 
     public void StopMusic() => _music?.Stop();
+
     public void PauseMusic() => _music?.Pause();
 
     public void ResumeMusic()
     {
-        if (_music is { Playing: false }) _music.Resume();
+        if (_music is { Playing: false })
+            _music.Resume();
     }
 
     protected override void OnCreated()
@@ -56,10 +61,15 @@ public sealed class AudioPlayerView : CityAudioSource
         _music.Play();
     }
 
-    private Tween Fade(float to) => Tween.To(this, () => _music!.Volume, volume => _music!.Volume = volume, to, FadeSeconds).Eased(Ease.Linear);
+    private Tween Fade(float to) =>
+        Tween.To(this, () => _music!.Volume, volume => _music!.Volume = volume, to, FadeSeconds).Eased(Ease.Linear);
 }
 
-public enum AudioViewHolderType { Main, Derby }
+public enum AudioViewHolderType
+{
+    Main,
+    Derby,
+}
 
 /// <summary>Where the player view hangs while its world is shown.</summary>
 public sealed class AudioViewHolder : Component
@@ -69,9 +79,12 @@ public sealed class AudioViewHolder : Component
 
     public void AttachAudioView(AudioPlayerView? audioPlayerView)
     {
-        if (!Holder.Exists()) Log.Error($"{Type}AudioViewHolder doesn't have a holder for audio player view");
-        else if (!audioPlayerView.Exists()) Log.Error($"Audio player that is being attached to {Type}AudioViewHolder is NULL");
-        else if (audioPlayerView.Node.Parent != Holder) audioPlayerView.Node.Put(Holder, Keep.Local);
+        if (!Holder.Exists())
+            Log.Error($"{Type}AudioViewHolder doesn't have a holder for audio player view");
+        else if (!audioPlayerView.Exists())
+            Log.Error($"Audio player that is being attached to {Type}AudioViewHolder is NULL");
+        else if (audioPlayerView.Node.Parent != Holder)
+            audioPlayerView.Node.Put(Holder, Keep.Local);
     }
 
     protected override void OnCreated() => ViewHolder.AddView(this);

@@ -14,15 +14,25 @@ public class CityAudioSource : Component
     private float _radius = 80;
 
     /// <summary>The name by which sounds are sent here.</summary>
-    public string? ID { get => _id; init => _id = value; }
+    public string? ID
+    {
+        get => _id;
+        init => _id = value;
+    }
+
     /// <summary>Where it has faded to nothing.</summary>
-    public float Radius { get => _radius; init => _radius = value; }
+    public float Radius
+    {
+        get => _radius;
+        init => _radius = value;
+    }
     public SoundChannel Loop { get; private set; } = null!;
     public SoundChannel OneShot { get; private set; } = null!;
 
     public virtual void Init()
     {
-        if (_isInit) return;
+        if (_isInit)
+            return;
         _isInit = true;
         Loop = Node.Add(new SoundChannel { Loop = true, Range = _radius });
         OneShot = Node.Add(new SoundChannel { Range = _radius });
@@ -50,19 +60,24 @@ public class CityAudioSource : Component
     public void UpdateId(int index) => _id += index.ToString(System.Globalization.CultureInfo.InvariantCulture);
 
     public void SetLoopToMixerGroup(SoundGroup? mixerGroup) => Loop.Group = mixerGroup;
+
     public void SetOneShotToMixerGroup(SoundGroup? mixerGroup) => OneShot.Group = mixerGroup;
 
     public void PlaySound(SoundClip clip, float delay, float speed)
     {
         OneShot.Pitch = speed;
-        if (delay < ShortestDelay) OneShot.Once(clip);
-        else Run(PlayLater(clip, delay));
-        if (speed > 1) Run(ResetPitch(delay + clip.Seconds / speed));
+        if (delay < ShortestDelay)
+            OneShot.Once(clip);
+        else
+            Run(PlayLater(clip, delay));
+        if (speed > 1)
+            Run(ResetPitch(delay + clip.Seconds / speed));
     }
 
     public void PlayAmbient(SoundClip? clip)
     {
-        if (clip is null) return;
+        if (clip is null)
+            return;
         Loop.Clip = clip;
         Loop.Play();
     }
@@ -81,10 +96,12 @@ public class CityAudioSource : Component
 
     public void ResumeAmbient()
     {
-        if (Node.ActiveInTree && Loop.Enabled && Loop.Clip is not null) Loop.Resume();
+        if (Node.ActiveInTree && Loop.Enabled && Loop.Clip is not null)
+            Loop.Resume();
     }
 
     protected override void OnCreated() => Init();
+
     protected override void OnDestroyed() => AudioController.RemoveCityAudioSource(this);
 
     private IEnumerator PlayLater(SoundClip clip, float delay)

@@ -8,14 +8,16 @@ public sealed class CityAudioSources
 
     public void AddSource(CityAudioSource source)
     {
-        if (!string.IsNullOrEmpty(source.ID)) _namedSources[source.ID] = source;
+        if (!string.IsNullOrEmpty(source.ID))
+            _namedSources[source.ID] = source;
         _allSources.Add(source);
-        string loop = "MainWorldSFXGroup", oneShot = loop;
+        string loop = "MainWorldSFXGroup",
+            oneShot = loop;
         if (source is AudioPlayerView playerView)
         {
             AudioController.SetAudioPlayerViewToMusicGroup(playerView);
             loop = "GlobalAmbiance";
-oneShot = "GlobalOneShot";
+            oneShot = "GlobalOneShot";
         }
         AudioController.SetAudioSourceLoopToAudioMixerGroup(source, loop);
         AudioController.SetAudioSourceOneShotToAudioMixerGroup(source, oneShot);
@@ -23,7 +25,8 @@ oneShot = "GlobalOneShot";
 
     public void RemoveSource(CityAudioSource source)
     {
-        if (source.ID is { Length: > 0 } id && _namedSources.GetValueOrDefault(id) == source) _namedSources.Remove(id);
+        if (source.ID is { Length: > 0 } id && _namedSources.GetValueOrDefault(id) == source)
+            _namedSources.Remove(id);
         _allSources.Remove(source);
     }
 
@@ -31,11 +34,13 @@ oneShot = "GlobalOneShot";
 
     public void PauseAll()
     {
-        foreach (var source in _allSources) source.PauseAmbient();
+        foreach (var source in _allSources)
+            source.PauseAmbient();
     }
 
     public void ResumeAll()
     {
-        foreach (var source in _allSources) source.ResumeAmbient();
+        foreach (var source in _allSources)
+            source.ResumeAmbient();
     }
 }

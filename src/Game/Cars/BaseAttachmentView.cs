@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -12,6 +11,7 @@ public abstract class BaseAttachmentView : Component
     public required AttachmentType AttachmentType { get; init; }
 
     public void StartWork() => _work?.StartWork();
+
     public void EndWork() => _work?.EndWork();
 
     protected override void OnCreated() => _work = Node.Get<IAttachmentWorkBehaviour>();

@@ -13,11 +13,13 @@ public abstract class BaseCarAudio
 
     protected void Play(string trigger)
     {
-        if (trigger.Length > 0) AudioController.CallTriggerAt(trigger, AudioSource);
+        if (trigger.Length > 0)
+            AudioController.CallTriggerAt(trigger, AudioSource);
     }
 
     protected void Stop(string trigger)
     {
-        if (trigger.Length > 0) AudioController.StopTriggerAt(trigger, AudioSource);
+        if (trigger.Length > 0)
+            AudioController.StopTriggerAt(trigger, AudioSource);
     }
 }

@@ -5,12 +5,18 @@ public abstract class BaseCarTask
 {
     protected const char Sep = '|';
 
-    protected BaseCarTask(string id, BaseCar car, int index, float progress, Action<BaseCar, ResourceData>? rewardCallback = null)
+    protected BaseCarTask(
+        string id,
+        BaseCar car,
+        int index,
+        float progress,
+        Action<BaseCar, ResourceData>? rewardCallback = null
+    )
     {
         ID = id;
-Car = car;
-Index = index;
-RewardCallback = rewardCallback;
+        Car = car;
+        Index = index;
+        RewardCallback = rewardCallback;
         Progress = progress;
     }
 
@@ -19,8 +25,10 @@ RewardCallback = rewardCallback;
     public BaseCar Car { get; }
     public int Index { get; }
     public bool IsFinished { get; protected set; }
+
     /// <summary>It can't go on, so the whole chain ends.</summary>
     public bool IsWorkCancelled { get; protected set; }
+
     /// <summary>Saved and handed back; what it counts depends on the kind.</summary>
     public virtual float Progress { get; set; }
     protected Action<BaseCar, ResourceData>? RewardCallback { get; }
@@ -29,6 +37,7 @@ RewardCallback = rewardCallback;
     public abstract void TickTask();
     public abstract void OnTaskFinished();
     public abstract void OnWorkCancelled();
+
     /// <summary>What it works on, so that it can be found again.</summary>
     public abstract string GetEntityID();
 }

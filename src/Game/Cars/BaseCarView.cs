@@ -13,6 +13,7 @@ public abstract class BaseCarView : Component
     public abstract required CarAnimations Animations { get; init; }
     public abstract required TextMoneyEffectContainer TextMoneyEffectContainer { get; init; }
     public abstract required Node TapPanel { get; init; }
+
     /// <summary>Where the camera sits that rides along.</summary>
     public abstract required Node CameraPosition { get; init; }
     public abstract CarLightView? CarLightView { get; init; }
@@ -36,7 +37,8 @@ public sealed class CarTapColliderLootAtCamera : Component
 
     protected override void OnStarted()
     {
-        if (Camera.Main is { } camera) _angles = camera.Node.Angles * new System.Numerics.Vector3(-1, 1, 1);
+        if (Camera.Main is { } camera)
+            _angles = camera.Node.Angles * new System.Numerics.Vector3(-1, 1, 1);
         Node.Angles = _angles;
     }
 

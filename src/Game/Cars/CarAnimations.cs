@@ -25,17 +25,22 @@ public sealed class CarAnimations : Component
     /// <summary>One unit stands on the other, all of one height.</summary>
     public required Node CargoTrunk { get; init; }
     public required float CargoHeight { get; init; }
+
     /// <summary>
     /// How a unit hops: the clips "prepare", "jump" and "ground", the triggers "load", "unload", "fall" and "ground".
     /// </summary>
     public required StateMachine CargoMachine { get; init; }
+
     /// <summary>Feels what is thrown onto it.</summary>
     public required SpringBody Body { get; init; }
     public AttachmentPoint[] AttachmentPoints { get; init; } = [];
+
     /// <summary>Carries a tool between shelf and car; takes "install" and "uninstall".</summary>
     public StatePlayer? AttachmentAnimator { get; init; }
+
     /// <summary>Carries goods from the field into a tool; takes "start".</summary>
     public StatePlayer? EggAnimator { get; init; }
+
     /// <summary>Shown while there is no cargo.</summary>
     public Node? Cover { get; init; }
     public Node? RepairEffects { get; init; }
@@ -43,25 +48,29 @@ public sealed class CarAnimations : Component
     public WheelVFX? WheatVFX { get; init; }
     public WheelVFX? PuddleVFX { get; init; }
     public AnimWheel[] Wheels { get; init; } = [];
+
     /// <summary>Ground on which wheels throw things up.</summary>
     public int GroundVFXMask { get; init; }
 
     public float InstallImpulseStrength { get; init; } = 1.4f;
     public float UninstallImpulseStrength { get; init; } = 1.1f;
     public float LoadImpulseStrength { get; init; } = 1.5f;
+
     /// <summary>0: down, 1: back.</summary>
     public float LoadImpulseDownBackBlend { get; init; } = 0.15f;
     public float FallSpeed { get; init; } = 4;
     public (float Strength, float Every, float Spread) GarageIdle { get; init; } = (0.25f, 1.6f, 0.5f);
     public (float Strength, float Every, float Spread) BrokenIdle { get; init; } = (0.6f, 0.5f, 0.2f);
     public IReadOnlyList<BaseResourceView> Cargo => _cargoList;
+
     /// <summary>A tool is on its way between shelf and car.</summary>
     public bool IsFitting { get; private set; }
 
     /// <summary>At once, as when a saved game is restored.</summary>
     public void LoadCargoImmediately(BaseResourceView cargo, Action? endCallback)
     {
-        if (IsAboard(cargo)) return;
+        if (IsAboard(cargo))
+            return;
         Add(cargo).Node.LocalPosition = RestOf(_cargoList.Count - 1);
         endCallback?.Invoke();
     }
@@ -71,23 +80,32 @@ public sealed class CarAnimations : Component
     /// </summary>
     public void LoadCargo(BaseResourceView cargo, Action? endCallback, float mod, Action? audioCallback)
     {
-        if (IsAboard(cargo)) return;
+        if (IsAboard(cargo))
+            return;
         var at = cargo.Node.Position;
-var turn = cargo.Node.Rotation;
-var size = cargo.Node.LocalScale;
+        var turn = cargo.Node.Rotation;
+        var size = cargo.Node.LocalScale;
         var holder = Add(cargo);
         var root = holder.Node;
         root.Position = at;
-root.Rotation = turn;
-root.LocalScale = size;
+        root.Rotation = turn;
+        root.LocalScale = size;
         holder.Animator.Speed = mod;
         holder.Animator.Set("load");
         float jump = Length("jump");
-        holder.Play(new Sequence(holder).Then(root.TweenLocalPosition(holder.RestPosition, jump).Eased(Ease.Linear)).With(root.TweenTurn(Vector3.Zero, jump)).With(root.TweenScale(Vector3.One, jump)).Then(() =>
-        {
-            audioCallback?.Invoke();
-            BounceCargo(cargo);
-        }).Then(Length("ground")).Then(() => endCallback?.Invoke()));
+        holder.Play(
+            new Sequence(holder)
+                .Then(root.TweenLocalPosition(holder.RestPosition, jump).Eased(Ease.Linear))
+                .With(root.TweenTurn(Vector3.Zero, jump))
+                .With(root.TweenScale(Vector3.One, jump))
+                .Then(() =>
+                {
+                    audioCallback?.Invoke();
+                    BounceCargo(cargo);
+                })
+                .Then(Length("ground"))
+                .Then(() => endCallback?.Invoke())
+        );
     }
 
     /// <summary>The last unit of that kind hops to a place; what lay on it settles.</summary>
@@ -100,17 +118,26 @@ root.LocalScale = size;
         }
         holder.Animator.Speed = mod;
         holder.Animator.Set("unload");
-        holder.Play(new Sequence(holder).Then(Length("prepare")).Then(Fall).Then(holder.Node.TweenTo(to, Length("jump")).Eased(Ease.Linear)).Then(() => audioCallback?.Invoke()).Then(Length("ground")).Then(() =>
-        {
-            endCallback?.Invoke();
-            holder.Free();
-        }));
+        holder.Play(
+            new Sequence(holder)
+                .Then(Length("prepare"))
+                .Then(Fall)
+                .Then(holder.Node.TweenTo(to, Length("jump")).Eased(Ease.Linear))
+                .Then(() => audioCallback?.Invoke())
+                .Then(Length("ground"))
+                .Then(() =>
+                {
+                    endCallback?.Invoke();
+                    holder.Free();
+                })
+        );
     }
 
     /// <summary>The last unit of that kind goes back to its pool.</summary>
     public void UnloadCargoInstant(ResourceData resourceData)
     {
-        if (Take(resourceData) is not { } holder) return;
+        if (Take(resourceData) is not { } holder)
+            return;
         holder.Free();
         Fall();
     }
@@ -124,7 +151,14 @@ root.LocalScale = size;
             endCallback?.Invoke();
             return;
         }
-        Carry(attachment, AttachmentPoints.First(point => point.Type == attachment.AttachmentType).Point, "install", () => Body.Push(-Vector3.UnitZ * InstallImpulseStrength), null, endCallback);
+        Carry(
+            attachment,
+            AttachmentPoints.First(point => point.Type == attachment.AttachmentType).Point,
+            "install",
+            () => Body.Push(-Vector3.UnitZ * InstallImpulseStrength),
+            null,
+            endCallback
+        );
     }
 
     /// <summary>Back to a place on the shelf.</summary>
@@ -136,51 +170,78 @@ root.LocalScale = size;
             endCallback?.Invoke();
             return;
         }
-        Carry(attachment, place, "uninstall", null, () => Body.Push(-Vector3.UnitZ * UninstallImpulseStrength), endCallback);
+        Carry(
+            attachment,
+            place,
+            "uninstall",
+            null,
+            () => Body.Push(-Vector3.UnitZ * UninstallImpulseStrength),
+            endCallback
+        );
     }
 
     /// <summary>Takes goods into the tool and leaves what held them as it was. Milk waits for its cow.</summary>
-    public void HarvestEgg(HarvestKitAttachmentView? attachment, Node? egg, float duration, Action? endCallback, ResourceType resourceType)
+    public void HarvestEgg(
+        HarvestKitAttachmentView? attachment,
+        Node? egg,
+        float duration,
+        Action? endCallback,
+        ResourceType resourceType
+    )
     {
-        if (egg is null || EggAnimator is not { } animator || attachment?.GetClosestInPoint(egg.Position) is not { } to) return;
+        if (egg is null || EggAnimator is not { } animator || attachment?.GetClosestInPoint(egg.Position) is not { } to)
+            return;
         _eggSequence?.Kill();
         _putEggBack?.Invoke();
         var parent = egg.Parent;
-var at = egg.LocalPosition;
-var turn = egg.LocalRotation;
-var size = egg.LocalScale;
+        var at = egg.LocalPosition;
+        var turn = egg.LocalRotation;
+        var size = egg.LocalScale;
         _putEggBack = () =>
         {
             _putEggBack = null;
             egg.Put(parent, Keep.Nothing);
             egg.LocalPosition = at;
-egg.LocalRotation = turn;
-egg.LocalScale = size;
+            egg.LocalRotation = turn;
+            egg.LocalScale = size;
         };
         float Clip(string name) => animator.Machine.Clip(name)!.Seconds;
-        float leadIn = resourceType == ResourceType.ResType4 ? duration * 0.5f : 0, speed = (leadIn + Clip("start") + Clip("work") + Clip("end")) / duration;
+        float leadIn = resourceType == ResourceType.ResType4 ? duration * 0.5f : 0,
+            speed = (leadIn + Clip("start") + Clip("work") + Clip("end")) / duration;
         animator.Speed = speed;
         var driver = animator.Node.Parent!;
-        _eggSequence = new Sequence(this).Then(leadIn).Then(() =>
-        {
-            (driver.Position, driver.Rotation, driver.LocalScale) = (egg.Position, egg.Rotation, size);
-            egg.Put(animator.Node, Keep.Nothing);
-            animator.Set("start");
-        }).Then(Clip("start") / speed).Then(driver.TweenTo(to, Clip("work") / speed)).Then(Clip("end") / speed).Then(() =>
-        {
-            _putEggBack?.Invoke();
-            endCallback?.Invoke();
-        });
+        _eggSequence = new Sequence(this)
+            .Then(leadIn)
+            .Then(() =>
+            {
+                (driver.Position, driver.Rotation, driver.LocalScale) = (egg.Position, egg.Rotation, size);
+                egg.Put(animator.Node, Keep.Nothing);
+                animator.Set("start");
+            })
+            .Then(Clip("start") / speed)
+            .Then(driver.TweenTo(to, Clip("work") / speed))
+            .Then(Clip("end") / speed)
+            .Then(() =>
+            {
+                _putEggBack?.Invoke();
+                endCallback?.Invoke();
+            });
         _eggSequence.Play();
     }
 
     /// <summary>A wheel has come onto ground that flies up.</summary>
     public void PlayVFX(Collider ground)
     {
-        if (ground.Node.Get<VFXTrigger>() is not { } trigger || trigger.Type == _wheelVFXType) return;
+        if (ground.Node.Get<VFXTrigger>() is not { } trigger || trigger.Type == _wheelVFXType)
+            return;
         _currentVFX?.StopEmit();
         _wheelVFXType = trigger.Type;
-        _currentVFX = trigger.Type switch { VFXType.Puddle => PuddleVFX, VFXType.Wheat => WheatVFX, _ => _currentVFX };
+        _currentVFX = trigger.Type switch
+        {
+            VFXType.Puddle => PuddleVFX,
+            VFXType.Wheat => WheatVFX,
+            _ => _currentVFX,
+        };
     }
 
     /// <summary>It is still there.</summary>
@@ -221,7 +282,8 @@ egg.LocalScale = size;
 
     protected override void OnFrame()
     {
-        if (_currentVFX is not { } effect) return;
+        if (_currentVFX is not { } effect)
+            return;
         if (!_isWheelsCasting)
         {
             effect.StopEmit();
@@ -229,13 +291,22 @@ egg.LocalScale = size;
         }
         for (int i = 0; i < Wheels.Length; i++)
         {
-            if (Physics.Cast(new(Wheels[i].Holder.Position + Vector3.UnitY * RayHeight, -Vector3.UnitY), 2 * RayHeight, GroundVFXMask, out _)) effect.EmitVFX(i);
+            if (
+                Physics.Cast(
+                    new(Wheels[i].Holder.Position + Vector3.UnitY * RayHeight, -Vector3.UnitY),
+                    2 * RayHeight,
+                    GroundVFXMask,
+                    out _
+                )
+            )
+                effect.EmitVFX(i);
         }
     }
 
     private bool IsAboard(BaseResourceView cargo)
     {
-        if (!_cargoList.Contains(cargo)) return false;
+        if (!_cargoList.Contains(cargo))
+            return false;
         Log.Info("Cargo already in cargoList");
         return true;
     }
@@ -248,7 +319,9 @@ egg.LocalScale = size;
         if (holder is null)
         {
             var root = new Node("Cargo", CargoTrunk);
-            holder = root.Add(new CargoAnimator { Animator = new Node("Hop", root).Add(new StatePlayer { Machine = CargoMachine }) });
+            holder = root.Add(
+                new CargoAnimator { Animator = new Node("Hop", root).Add(new StatePlayer { Machine = CargoMachine }) }
+            );
             _cargoAnimatorPool.Add(holder);
         }
         holder.Hold(cargo, RestOf(_cargoList.Count - 1));
@@ -258,8 +331,10 @@ egg.LocalScale = size;
     private CargoAnimator? Take(ResourceData resourceData)
     {
         int place = _cargoList.Count - 1;
-        while (place >= 0 && _cargoList[place].Data != resourceData) place--;
-        if (place < 0) return null;
+        while (place >= 0 && _cargoList[place].Data != resourceData)
+            place--;
+        if (place < 0)
+            return null;
         var cargo = _cargoList[place];
         _cargoList.RemoveAt(place);
         Cover?.Active = _cargoList.Count == 0;
@@ -271,21 +346,31 @@ egg.LocalScale = size;
     {
         for (int i = 0; i < _cargoList.Count; i++)
         {
-            if (HolderOf(_cargoList[i]) is not { } holder) continue;
+            if (HolderOf(_cargoList[i]) is not { } holder)
+                continue;
             var rest = RestOf(i);
             float far = Vector3.Distance(holder.RestPosition, rest);
             holder.RestPosition = rest;
-            if (far <= LeastFall) continue;
+            if (far <= LeastFall)
+                continue;
             holder.Animator.Set("fall");
-            holder.Play(new Sequence(holder).Then(holder.Node.TweenLocalPosition(rest, far / FallSpeed).Eased(Ease.InCubic)).Then(() => holder.Animator.Set("ground")));
+            holder.Play(
+                new Sequence(holder)
+                    .Then(holder.Node.TweenLocalPosition(rest, far / FallSpeed).Eased(Ease.InCubic))
+                    .Then(() => holder.Animator.Set("ground"))
+            );
         }
     }
 
     private void BounceCargo(BaseResourceView except)
     {
         Body.Push(_loadingImpulse);
-        foreach (var other in _cargoList) {if (other != except) other.Bounce();
-}    }
+        foreach (var other in _cargoList)
+        {
+            if (other != except)
+                other.Bounce();
+        }
+    }
 
     private void Carry(BaseAttachmentView tool, Node to, string how, Action? arrived, Action? left, Action? end)
     {
@@ -296,12 +381,19 @@ egg.LocalScale = size;
         IsFitting = true;
         AttachmentAnimator.Set(how);
         float Length(string clip) => AttachmentAnimator.Machine.Clip(clip)!.Seconds;
-        new Sequence(tool).Then(Length(how + "_start")).Then(() => left?.Invoke()).Then(driver.TweenTo(to, Length(how))).Then(() => arrived?.Invoke()).Then(Length(how + "_end")).Then(() =>
-        {
-            tool.Node.Put(to, Keep.Nothing);
-            IsFitting = false;
-            end?.Invoke();
-        }).Play();
+        new Sequence(tool)
+            .Then(Length(how + "_start"))
+            .Then(() => left?.Invoke())
+            .Then(driver.TweenTo(to, Length(how)))
+            .Then(() => arrived?.Invoke())
+            .Then(Length(how + "_end"))
+            .Then(() =>
+            {
+                tool.Node.Put(to, Keep.Nothing);
+                IsFitting = false;
+                end?.Invoke();
+            })
+            .Play();
     }
 
     private void Shake((float Strength, float Every, float Spread) how)
@@ -314,13 +406,21 @@ egg.LocalScale = size;
             object pause = Wait.Seconds(how.Every + Dice.Float(-how.Spread, how.Spread));
             while (true)
             {
-                Body.Push(new(Dice.Float(-how.Strength, how.Strength), 0.5f * Dice.Float(-how.Strength, how.Strength), Dice.Float(-how.Strength, how.Strength)));
+                Body.Push(
+                    new(
+                        Dice.Float(-how.Strength, how.Strength),
+                        0.5f * Dice.Float(-how.Strength, how.Strength),
+                        Dice.Float(-how.Strength, how.Strength)
+                    )
+                );
                 yield return pause;
             }
         }
     }
 
     private static CargoAnimator? HolderOf(BaseResourceView cargo) => cargo.Node.Parent?.Parent?.Get<CargoAnimator>();
+
     private Vector3 RestOf(int place) => new(0, CargoHeight * place, 0);
+
     private float Length(string clip) => CargoMachine.Clip(clip)!.Seconds;
 }

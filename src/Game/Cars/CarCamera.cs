@@ -11,10 +11,11 @@ public sealed class CarCamera : Component
     /// <summary>In the light of the town, with nothing round the picture.</summary>
     public void RideOn(BaseCarView car)
     {
-        if (Camera.Main is { } main) {
-Camera.Light = main.Light;
-Camera.Backdrop = main.Backdrop;
-}
+        if (Camera.Main is { } main)
+        {
+            Camera.Light = main.Light;
+            Camera.Backdrop = main.Backdrop;
+        }
         PanelHolder?.EnableAllHUD(false);
         Node.Put(car.CameraPosition, Keep.Nothing);
         Node.Active = true;
@@ -24,7 +25,8 @@ Camera.Backdrop = main.Backdrop;
 
     protected override void OnFrame()
     {
-        if (!Input.Pressed) return;
+        if (!Input.Pressed)
+            return;
         PanelHolder?.EnableAllHUD(true);
         Node.Active = false;
     }

@@ -25,8 +25,20 @@ public sealed class CarManagementBar : Component
     private PurchaseButtonState _currentPurchaseButtonState;
     private UpgradeButtonState _currentUpgradeButtonState;
 
-    public enum PurchaseButtonState { LockedByRequirement, MaxPurchase, Available }
-    public enum UpgradeButtonState { Locked, LockedByManager, MaxLevel, Available }
+    public enum PurchaseButtonState
+    {
+        LockedByRequirement,
+        MaxPurchase,
+        Available,
+    }
+
+    public enum UpgradeButtonState
+    {
+        Locked,
+        LockedByManager,
+        MaxLevel,
+        Available,
+    }
 
     public required ManagerView ManagerPanel { get; init; }
     public required Image HeaderCarIcon { get; init; }
@@ -46,10 +58,16 @@ public sealed class CarManagementBar : Component
     public required Label ManagerRequirementText { get; init; }
     public required Node MaximumLevelObj { get; init; }
     public required Button OpenManagerBtn { get; init; }
+
     /// <summary>Takes "Car" and "Hold" when there are more of them.</summary>
     public required StatePlayer CarCountAndHoldAnimator { get; init; }
 
-    public void Init(CarType carType, Action<CarType> upgradeCallback, Action<CarType> purchaseCallback, Action<CarType> openManagerWindowCallback)
+    public void Init(
+        CarType carType,
+        Action<CarType> upgradeCallback,
+        Action<CarType> purchaseCallback,
+        Action<CarType> openManagerWindowCallback
+    )
     {
         UpgradeButton.onClick.Add(() => upgradeCallback(carType));
         PurchaseButton.onClick.Add(() => purchaseCallback(carType));
@@ -79,11 +97,14 @@ public sealed class CarManagementBar : Component
     }
 
     public void SetUnlockPurchaseRequirement(string requirementLocaleID) =>
-        LocalizationController.LocalizeOnDataLoaded(() => UnlockPurchaseRequirementText.Text = LocalizationController.Localize(requirementLocaleID));
+        LocalizationController.LocalizeOnDataLoaded(() =>
+            UnlockPurchaseRequirementText.Text = LocalizationController.Localize(requirementLocaleID)
+        );
 
     public void SetPurchaseButtonState(PurchaseButtonState state)
     {
-        if (_currentPurchaseButtonState != PurchaseButtonState.MaxPurchase) _currentPurchaseButtonState = state;
+        if (_currentPurchaseButtonState != PurchaseButtonState.MaxPurchase)
+            _currentPurchaseButtonState = state;
         MaximumPurchasedObj.Active = _currentPurchaseButtonState == PurchaseButtonState.MaxPurchase;
         PurchaseLockedObj.Active = _currentPurchaseButtonState == PurchaseButtonState.LockedByRequirement;
         PurchaseButton.Node.Active = _currentPurchaseButtonState == PurchaseButtonState.Available;
@@ -91,13 +112,16 @@ public sealed class CarManagementBar : Component
 
     public void SetUpgradeButtonState(UpgradeButtonState state)
     {
-        if (_currentUpgradeButtonState != UpgradeButtonState.MaxLevel) _currentUpgradeButtonState = state;
+        if (_currentUpgradeButtonState != UpgradeButtonState.MaxLevel)
+            _currentUpgradeButtonState = state;
         MaximumLevelObj.Active = _currentUpgradeButtonState == UpgradeButtonState.MaxLevel;
-        UpgradeLockedByManagerObj.Active = OpenManagerBtn.Node.Active = _currentUpgradeButtonState == UpgradeButtonState.LockedByManager;
+        UpgradeLockedByManagerObj.Active = OpenManagerBtn.Node.Active =
+            _currentUpgradeButtonState == UpgradeButtonState.LockedByManager;
         UpgradeButton.Node.Active = _currentUpgradeButtonState == UpgradeButtonState.Available;
     }
 
     public void SetMaxCarsCount() => SetPurchaseButtonState(PurchaseButtonState.MaxPurchase);
+
     public void SetMaxUpgrade() => SetUpgradeButtonState(UpgradeButtonState.MaxLevel);
 
     public void LockUpgradeByManagerLevel(int level)
@@ -117,13 +141,16 @@ public sealed class CarManagementBar : Component
     /// <summary>Negative: there can be no more cars.</summary>
     public void SetPurchasePrice(double price)
     {
-        if (price < 0) SetMaxCarsCount();
-        else SetPrice(PurchaseButton, price);
+        if (price < 0)
+            SetMaxCarsCount();
+        else
+            SetPrice(PurchaseButton, price);
     }
 
     public void SetUpgradePrice(double price)
     {
-        if (price > 0) SetPrice(UpgradeButton, price);
+        if (price > 0)
+            SetPrice(UpgradeButton, price);
     }
 
     public void SetGrade(int grade)
@@ -135,20 +162,22 @@ public sealed class CarManagementBar : Component
     public void SetSpeed(float currentSpeed, float nextSpeed)
     {
         _currentSpeed = currentSpeed;
-_nextSpeed = nextSpeed;
+        _nextSpeed = nextSpeed;
         WriteSpeed();
     }
 
     public void SetHold(int currentHold)
     {
-        if (CarCountAndHoldAnimator.Node.ActiveInTree && currentHold != _currentHold) CarCountAndHoldAnimator.Set("Hold");
+        if (CarCountAndHoldAnimator.Node.ActiveInTree && currentHold != _currentHold)
+            CarCountAndHoldAnimator.Set("Hold");
         _currentHold = currentHold;
         CarTrunkCapacityText.Text = Times(Enums.TMPSpriteType.CarWindowStatTrunkCapacity, currentHold);
     }
 
     public void SetCount(int count)
     {
-        if (CarCountAndHoldAnimator.Node.ActiveInTree && count != _carsCount) CarCountAndHoldAnimator.Set("Car");
+        if (CarCountAndHoldAnimator.Node.ActiveInTree && count != _carsCount)
+            CarCountAndHoldAnimator.Set("Car");
         _carsCount = count;
         CarCountText.Text = Times(Enums.TMPSpriteType.CarWindowStatCarCount, count);
         WriteIncome();
@@ -158,36 +187,52 @@ _nextSpeed = nextSpeed;
     public void SetCarIncome(double currentIncome, double nextIncome)
     {
         _currentIncome = currentIncome;
-_nextIncome = nextIncome;
+        _nextIncome = nextIncome;
         WriteIncome();
     }
 
     private void Localize()
     {
-        if (_localeID.Length > 0) CarTypeNameText.Text = LocalizationController.Localize(_localeID + ".head");
-        if (_managerId.Length > 0) ManagerRequirementText.Text = LocalizationController.Localize("optimize.demand", LocalizationController.Localize("name." + _managerId.ToLowerInvariant() + "s"), _needMngLvl);
+        if (_localeID.Length > 0)
+            CarTypeNameText.Text = LocalizationController.Localize(_localeID + ".head");
+        if (_managerId.Length > 0)
+            ManagerRequirementText.Text = LocalizationController.Localize(
+                "optimize.demand",
+                LocalizationController.Localize("name." + _managerId.ToLowerInvariant() + "s"),
+                _needMngLvl
+            );
     }
 
     private void WriteSpeed()
     {
         bool hasCars = _carsCount > 0;
-        CarSpeedText.Text = Change(Enums.TMPSpriteType.CarWindowStatSpeed,
+        CarSpeedText.Text = Change(
+            Enums.TMPSpriteType.CarWindowStatSpeed,
             hasCars && _currentSpeed > Least ? Utils.ShortString(_currentSpeed * SpeedShown) : null,
-            hasCars && _nextSpeed > _currentSpeed ? Utils.ShortString(_nextSpeed * SpeedShown) : null);
+            hasCars && _nextSpeed > _currentSpeed ? Utils.ShortString(_nextSpeed * SpeedShown) : null
+        );
     }
 
     private void WriteIncome()
     {
         bool hasCars = _carsCount > 0;
-        CurrentIncomeText.Text = Change(Enums.TMPSpriteType.CarWindowStatIncome,
+        CurrentIncomeText.Text = Change(
+            Enums.TMPSpriteType.CarWindowStatIncome,
             hasCars && _currentIncome > Least ? Utils.ShortStringAfter1K(_currentIncome, IncomeFigures) : null,
-            hasCars && _nextIncome - _currentIncome >= Least ? Utils.ShortStringAfter1K(_nextIncome, IncomeFigures) : null);
+            hasCars && _nextIncome - _currentIncome >= Least
+                ? Utils.ShortStringAfter1K(_nextIncome, IncomeFigures)
+                : null
+        );
     }
 
     private static string Change(Enums.TMPSpriteType sign, string? now, string? next) =>
-        Enums.TMPSprite[sign] + (now ?? "--") + " " + (next is null ? "" : Enums.TMPSprite[Enums.TMPSpriteType.CarWindowStatChangeIcon] + " " + next);
+        Enums.TMPSprite[sign]
+        + (now ?? "--")
+        + " "
+        + (next is null ? "" : Enums.TMPSprite[Enums.TMPSpriteType.CarWindowStatChangeIcon] + " " + next);
 
-    private static string Times(Enums.TMPSpriteType sign, int count) => Enums.TMPSprite[sign] + "x" + count.ToString(CultureInfo.CurrentCulture);
+    private static string Times(Enums.TMPSpriteType sign, int count) =>
+        Enums.TMPSprite[sign] + "x" + count.ToString(CultureInfo.CurrentCulture);
 
     private static void SetPrice(SoftMoneyButton button, double price)
     {

@@ -5,7 +5,8 @@ namespace GameData;
 
 public class MachineGearData : EntityLevelsData<MachineGearLevelData>
 {
-    [NonSerialized] private StringKeyArray<MachineGearLevelData>? _gearData;
+    [NonSerialized]
+    private StringKeyArray<MachineGearLevelData>? _gearData;
 
     /// <summary>The levels by part: "Gear" for speed, "Hold" for load.</summary>
     public StringKeyArray<MachineGearLevelData> GearData => _gearData ??= new(LevelData);
@@ -86,12 +87,20 @@ public class MachinesCostLevelData
     public int Limit04;
 
     /// <summary>What a car once asked of its manager; today the grades of drivers do.</summary>
-    public int GetRequiredManagerLevelByPrestigeOld(int prestige) => prestige switch { 1 => Limit01, 2 => Limit02, 3 => Limit03, _ => Limit04 };
+    public int GetRequiredManagerLevelByPrestigeOld(int prestige) =>
+        prestige switch
+        {
+            1 => Limit01,
+            2 => Limit02,
+            3 => Limit03,
+            _ => Limit04,
+        };
 }
 
 public class MachineCostData : EntityLevelsData<MachineCostLevelData>
 {
-    [NonSerialized] private StringKeyArray<MachineCostLevelData>? _costData;
+    [NonSerialized]
+    private StringKeyArray<MachineCostLevelData>? _costData;
     public StringKeyArray<MachineCostLevelData> CostData => _costData ??= new(LevelData);
 }
 
@@ -121,5 +130,14 @@ public class UpgradeTransportTiersData
     public int Prestige06;
 
     /// <summary>Beyond the last city its own level goes on.</summary>
-    public int GetRequiredManagerLevelByPrestige(int city) => city switch { 1 => Prestige01, 2 => Prestige02, 3 => Prestige03, 4 => Prestige04, 5 => Prestige05, _ => Prestige06 };
+    public int GetRequiredManagerLevelByPrestige(int city) =>
+        city switch
+        {
+            1 => Prestige01,
+            2 => Prestige02,
+            3 => Prestige03,
+            4 => Prestige04,
+            5 => Prestige05,
+            _ => Prestige06,
+        };
 }

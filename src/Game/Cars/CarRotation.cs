@@ -15,20 +15,24 @@ public sealed class CarRotation : Component
 
     public required Agent Agent { get; init; }
     public required Node Body { get; init; }
+
     /// <summary>Left front, right front, left rear, right rear.</summary>
     public required Node[] RayOrigins { get; init; }
     public float GroundDist { get; init; } = 1;
     public float RotUpdateTime { get; init; } = 0.1f;
     public int GroundLayerMask { get; init; }
+
     /// <summary>The share of what is missing that it leans in a frame.</summary>
     public float Sensitivity { get; init; } = 0.2f;
 
     protected override void OnFixed()
     {
-        if (_rotUpdateTimer > 0) return;
+        if (_rotUpdateTimer > 0)
+            return;
         for (int i = 0; i < RayOrigins.Length; i++)
         {
-            if (Physics.Cast(new(RayOrigins[i].Position, -RayOrigins[i].Up), GroundDist, GroundLayerMask, out var hit)) _anglesBuffer[i] = 90 - Maths.Angle(hit.Normal, Node.Forward);
+            if (Physics.Cast(new(RayOrigins[i].Position, -RayOrigins[i].Up), GroundDist, GroundLayerMask, out var hit))
+                _anglesBuffer[i] = 90 - Maths.Angle(hit.Normal, Node.Forward);
         }
         _targetRotation = CalculateBodyRotation(_anglesBuffer[0], _anglesBuffer[1], _anglesBuffer[2], _anglesBuffer[3]);
         _rotUpdateTimer = RotUpdateTime;
@@ -36,11 +40,24 @@ public sealed class CarRotation : Component
 
     protected override void OnFrame()
     {
-        if (Agent.Stopped) Body.LocalRotation = Quaternion.Slerp(_oldRotation, _targetRotation, Sensitivity);
-        else Body.LocalRotation = _oldRotation = Quaternion.Slerp(Body.LocalRotation, _targetRotation, Sensitivity);
+        if (Agent.Stopped)
+            Body.LocalRotation = Quaternion.Slerp(_oldRotation, _targetRotation, Sensitivity);
+        else
+            Body.LocalRotation = _oldRotation = Quaternion.Slerp(Body.LocalRotation, _targetRotation, Sensitivity);
         _rotUpdateTimer = Math.Max(0, _rotUpdateTimer - Clock.Delta);
     }
 
-    public static Quaternion CalculateBodyRotation(float leftFront, float rightFront, float leftRear, float rightRear) =>
-        Maths.Turn(new((leftFront + rightFront + leftRear + rightRear) / 4, 0, (rightFront + rightRear) / 2 - (leftFront + leftRear) / 2));
+    public static Quaternion CalculateBodyRotation(
+        float leftFront,
+        float rightFront,
+        float leftRear,
+        float rightRear
+    ) =>
+        Maths.Turn(
+            new(
+                (leftFront + rightFront + leftRear + rightRear) / 4,
+                0,
+                (rightFront + rightRear) / 2 - (leftFront + leftRear) / 2
+            )
+        );
 }

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Game;
 
 /// <summary>Runs one state at a time; the first transition that holds leads on.</summary>
@@ -16,7 +13,8 @@ public sealed class CarStateMachine
 
     public void AddTransition(ICarState from, ICarState to, Func<bool> condition)
     {
-        if (!_transitions.TryGetValue(from, out var ways)) _transitions[from] = ways = [];
+        if (!_transitions.TryGetValue(from, out var ways))
+            _transitions[from] = ways = [];
         ways[condition] = to;
     }
 
@@ -25,12 +23,14 @@ public sealed class CarStateMachine
 
     public void SetState(Type type)
     {
-        if (_states.TryGetValue(type, out var state)) SetState(state);
+        if (_states.TryGetValue(type, out var state))
+            SetState(state);
     }
 
     public void SetState(ICarState? state)
     {
-        if (state is null || state == CurrentState) return;
+        if (state is null || state == CurrentState)
+            return;
         CurrentState?.ExitState();
         CurrentState = state;
         state.EnterState();
@@ -50,8 +50,10 @@ public sealed class CarStateMachine
 
     private void CheckTransitions()
     {
-        if (CurrentState is null) return;
-        if (!_transitions.TryGetValue(CurrentState, out var ways) || !Follow(ways)) Follow(_anyTransitions);
+        if (CurrentState is null)
+            return;
+        if (!_transitions.TryGetValue(CurrentState, out var ways) || !Follow(ways))
+            Follow(_anyTransitions);
     }
 
     private bool Follow(OrderedDictionary<Func<bool>, ICarState> ways)
@@ -59,7 +61,8 @@ public sealed class CarStateMachine
         for (int i = 0; i < ways.Count; i++)
         {
             var (when, to) = ways.GetAt(i);
-            if (!when()) continue;
+            if (!when())
+                continue;
             SetState(to);
             return true;
         }

@@ -9,28 +9,34 @@ public sealed partial class CarTasksController
     private CarSpots? WaitingSpots => HubStock?.View.BackZone?.WaitingSpots;
 
     /// <summary>Nothing: it rests until somebody asks again.</summary>
-    private List<BaseCarTask>? GetTasks(BaseCar car) => car.CarType switch
-    {
-        CarType.Pickup => GetPickupTasks(car),
-        CarType.Truck => GetTruckTasks(car),
-        CarType.Jeep => GetJeepTasks(car),
-        CarType.WaterCar => car is WaterCar tank ? GetWaterCarTasks(tank) : null,
-        _ => null,
-    };
+    private List<BaseCarTask>? GetTasks(BaseCar car) =>
+        car.CarType switch
+        {
+            CarType.Pickup => GetPickupTasks(car),
+            CarType.Truck => GetTruckTasks(car),
+            CarType.Jeep => GetJeepTasks(car),
+            CarType.WaterCar => car is WaterCar tank ? GetWaterCarTasks(tank) : null,
+            _ => null,
+        };
 
     private List<BaseCarTask>? GetPickupTasks(BaseCar car)
     {
-        if (!car.HasLoadedResources) return GetFieldTasks(car);
-        if (HubStock is not { } hub) return GetHangarTasks(car);
+        if (!car.HasLoadedResources)
+            return GetFieldTasks(car);
+        if (HubStock is not { } hub)
+            return GetHangarTasks(car);
         bool isAtHome = car.CurrentZone == _hangar;
-        if (FirstFor(hub, Loaded(car)) is { } goods) return GetHubUnloadTasks(car, hub, isAtHome ? goods : null);
-        if (!isAtHome && car.CurrentZone != hub) return GetHubUnloadTasks(car, hub, null);
+        if (FirstFor(hub, Loaded(car)) is { } goods)
+            return GetHubUnloadTasks(car, hub, isAtHome ? goods : null);
+        if (!isAtHome && car.CurrentZone != hub)
+            return GetHubUnloadTasks(car, hub, null);
         return car.CanLoadResource ? GetFieldTasks(car) : GetHangarTasks(car);
     }
 
     private List<BaseCarTask>? GetFieldTasks(BaseCar car)
     {
-        if (_fields.GetFieldForHarvesting(car) is not { } field) return GetHangarTasks(car);
+        if (_fields.GetFieldForHarvesting(car) is not { } field)
+            return GetHangarTasks(car);
         field.ReserveField(car);
         return
         [
@@ -43,59 +49,132 @@ public sealed partial class CarTasksController
 
     private List<BaseCarTask>? GetHubUnloadTasks(BaseCar car, BaseStorage hub, ResourceData? goods)
     {
-        if (goods is not null && !hub.TryReserveToUnloadTo(goods, car.CarId, true)) return null;
+        if (goods is not null && !hub.TryReserveToUnloadTo(goods, car.CarId, true))
+            return null;
         return
         [
-            car.CurrentZone is Field ? new FromFieldToStockCarPathTask(hub, _pathController, CarTaskIds.FromFieldToStoragePathTask, car, 0, 0) : Drive(hub, CarTaskIds.StoragePathTask, car, 0),
+            car.CurrentZone is Field
+                ? new FromFieldToStockCarPathTask(
+                    hub,
+                    _pathController,
+                    CarTaskIds.FromFieldToStoragePathTask,
+                    car,
+                    0,
+                    0
+                )
+                : Drive(hub, CarTaskIds.StoragePathTask, car, 0),
             new UnloadToStorageCarTask(hub, car, 1, -1, null, goods, null, RewardBlackStorageTask, -1, null),
         ];
     }
 
     private List<BaseCarTask>? GetTruckTasks(BaseCar car)
     {
-        if (HubStock is not { } hub || _storages.OrderStock is not { IsPurchased: true } orders) return GetHangarTasks(car);
-        var load = new LoadFromStorageCarTask(hub, car, 1, () => _storages.GetResourceFromBlackStorage(car.CarId), _storages.IsLeftUnreservedForStation, -1, null, -1);
-        if (car.CurrentZone != hub.BackZone) return [Drive(hub.BackZone, CarTaskIds.StoragePathTask, car, 0), load];
-        if (!car.HasLoadedResources && !CanFetch(car, hub)) return null;
-        return [load, Drive(orders, CarTaskIds.StoragePathTask, car, 2), new UnloadToStorageCarTask(orders, car, 3, -1, null, null, null, null, -1, RewardCarTask)];
+        if (HubStock is not { } hub || _storages.OrderStock is not { IsPurchased: true } orders)
+            return GetHangarTasks(car);
+        var load = new LoadFromStorageCarTask(
+            hub,
+            car,
+            1,
+            () => _storages.GetResourceFromBlackStorage(car.CarId),
+            _storages.IsLeftUnreservedForStation,
+            -1,
+            null,
+            -1
+        );
+        if (car.CurrentZone != hub.BackZone)
+            return [Drive(hub.BackZone, CarTaskIds.StoragePathTask, car, 0), load];
+        if (!car.HasLoadedResources && !CanFetch(car, hub))
+            return null;
+        return
+        [
+            load,
+            Drive(orders, CarTaskIds.StoragePathTask, car, 2),
+            new UnloadToStorageCarTask(orders, car, 3, -1, null, null, null, null, -1, RewardCarTask),
+        ];
     }
 
     /// <summary>There are goods for it, and a bay to load them in.</summary>
     private bool CanFetch(BaseCar car, BaseStorage hub) =>
-        _storages.GetResourceFromBlackStorage(car.CarId) is { } goods && hub.PalletOf(goods)?.LoadCarSpots?.GetVacantSpotId(car) is not < 0;
+        _storages.GetResourceFromBlackStorage(car.CarId) is { } goods
+        && hub.PalletOf(goods)?.LoadCarSpots?.GetVacantSpotId(car) is not < 0;
 
     private List<BaseCarTask>? GetJeepTasks(BaseCar car)
     {
         var station = _stations.GetWorkingStation(car.CarId);
-        if (station is null) return !car.HasLoadedResources ? GetHangarTasks(car) : HubStock is { } stock && FirstFor(stock, Loaded(car)) is { } own ? GetJeepUnloadTasks(car, stock, null, own) : null;
-        if (HubStock is not { } hub) return GetHangarTasks(car);
+        if (station is null)
+            return !car.HasLoadedResources ? GetHangarTasks(car)
+                : HubStock is { } stock && FirstFor(stock, Loaded(car)) is { } own
+                    ? GetJeepUnloadTasks(car, stock, null, own)
+                : null;
+        if (HubStock is not { } hub)
+            return GetHangarTasks(car);
         if (!car.HasLoadedResources)
         {
-            if (car.CurrentZone != hub.BackZone) return GetStationTasks(car, hub, station, true, true);
-            return station.HasResourceToGive(car.CarId) || station.TransformStartTime is not null ? GetStationTasks(car, hub, station, false, false) : GetHangarTasks(car);
+            if (car.CurrentZone != hub.BackZone)
+                return GetStationTasks(car, hub, station, true, true);
+            return station.HasResourceToGive(car.CarId) || station.TransformStartTime is not null
+                ? GetStationTasks(car, hub, station, false, false)
+                : GetHangarTasks(car);
         }
         var loaded = Loaded(car);
         var foreign = loaded.FindAll(goods => goods != station.InResourceData);
-        if (foreign.Count == 0) return GetStationTasks(car, hub, station, car.CanLoadResource, true);
-        if (FirstFor(hub, foreign) is { } other) return GetJeepUnloadTasks(car, hub, station, other);
-        if (car.CanLoadResource) return GetStationTasks(car, hub, station, true, true);
+        if (foreign.Count == 0)
+            return GetStationTasks(car, hub, station, car.CanLoadResource, true);
+        if (FirstFor(hub, foreign) is { } other)
+            return GetJeepUnloadTasks(car, hub, station, other);
+        if (car.CanLoadResource)
+            return GetStationTasks(car, hub, station, true, true);
         return foreign.Count < loaded.Count ? GetStationTasks(car, hub, station, false, true) : GetHangarTasks(car);
     }
 
     private List<BaseCarTask> GetJeepUnloadTasks(BaseCar car, BaseStorage hub, Station? station, ResourceData goods)
     {
         station?.Reserve(car);
-        return [Drive(hub, CarTaskIds.StoragePathTask, car, 0), new UnloadToStorageCarTask(hub, car, 1, -1, goods, null, station?.InResourceData, RewardBlackStorageTask, -1, null)];
+        return
+        [
+            Drive(hub, CarTaskIds.StoragePathTask, car, 0),
+            new UnloadToStorageCarTask(
+                hub,
+                car,
+                1,
+                -1,
+                goods,
+                null,
+                station?.InResourceData,
+                RewardBlackStorageTask,
+                -1,
+                null
+            ),
+        ];
     }
 
-    private List<BaseCarTask>? GetStationTasks(BaseCar car, BaseStorage hub, Station station, bool loadFromHub, bool unloadAtStation)
+    private List<BaseCarTask>? GetStationTasks(
+        BaseCar car,
+        BaseStorage hub,
+        Station station,
+        bool loadFromHub,
+        bool unloadAtStation
+    )
     {
-        if (car.CurrentZone is { } zone && zone == station.UnloadZone) return GetHangarTasks(car);
+        if (car.CurrentZone is { } zone && zone == station.UnloadZone)
+            return GetHangarTasks(car);
         station.Reserve(car);
         var tasks = new List<BaseCarTask>();
-        if (loadFromHub) tasks.AddRange([Drive(hub.BackZone, CarTaskIds.StoragePathTask, car, 0), new LoadForStationFromStorageCarTask(station, hub, car, 1, -1, null, -1)]);
-        if (unloadAtStation) tasks.AddRange([Drive(station.UnloadZone, CarTaskIds.StationPathTask, car, 2), new UnloadToStationCarTask(station, car, RewardCarTask, 3, -1, -1)]);
-        tasks.AddRange([Drive(station, CarTaskIds.StationPathTask, car, 4), new WaitForResourceAtStationTask(station, car, StationWait, 5, 0), new LoadFromStationCarTask(station, car, 6, -1, -1)]);
+        if (loadFromHub)
+            tasks.AddRange([
+                Drive(hub.BackZone, CarTaskIds.StoragePathTask, car, 0),
+                new LoadForStationFromStorageCarTask(station, hub, car, 1, -1, null, -1),
+            ]);
+        if (unloadAtStation)
+            tasks.AddRange([
+                Drive(station.UnloadZone, CarTaskIds.StationPathTask, car, 2),
+                new UnloadToStationCarTask(station, car, RewardCarTask, 3, -1, -1),
+            ]);
+        tasks.AddRange([
+            Drive(station, CarTaskIds.StationPathTask, car, 4),
+            new WaitForResourceAtStationTask(station, car, StationWait, 5, 0),
+            new LoadFromStationCarTask(station, car, 6, -1, -1),
+        ]);
         return tasks;
     }
 
@@ -107,49 +186,70 @@ public sealed partial class CarTasksController
             if (_waterStations.GetFreeWaterStation() is { } tower)
             {
                 tower.OccupyWaterStation(car);
-                return [Drive(tower, CarTaskIds.WaterStationPathTask, car, 0), new RefillWaterCarTask(tower, car, 1, -1, -1)];
+                return
+                [
+                    Drive(tower, CarTaskIds.WaterStationPathTask, car, 0),
+                    new RefillWaterCarTask(tower, car, 1, -1, -1),
+                ];
             }
         }
         else if (_fields.GetFieldForWatering(car) is { } field)
         {
             field.ReserveField(car);
-            return [Drive(field, CarTaskIds.FieldPathTask, car, 0), new WaterResourcePackCarTask(field, car, RewardCarTask, 1, OnWaterComplete, -1, -1, -1, true)];
+            return
+            [
+                Drive(field, CarTaskIds.FieldPathTask, car, 0),
+                new WaterResourcePackCarTask(field, car, RewardCarTask, 1, OnWaterComplete, -1, -1, -1, true),
+            ];
         }
-        if (isParked) return null;
-        if (HubStock?.BackZone is not { } back || car.CurrentZone == back || car.CurrentZone == _hangar) return GetHangarTasks(car);
+        if (isParked)
+            return null;
+        if (HubStock?.BackZone is not { } back || car.CurrentZone == back || car.CurrentZone == _hangar)
+            return GetHangarTasks(car);
         return [Drive(back, CarTaskIds.StoragePathTask, car, 0)];
     }
 
     private List<BaseCarTask>? GetHangarTasks(BaseCar car)
     {
-        if (_hangar is null || IsParked(car)) return null;
-        if (car.CarType == CarType.Jeep) _stations.GetWorkingStation(car.CarId)?.LeaveStation(car);
+        if (_hangar is null || IsParked(car))
+            return null;
+        if (car.CarType == CarType.Jeep)
+            _stations.GetWorkingStation(car.CarId)?.LeaveStation(car);
         return [new ToHangarCarTask(_hangar, _pathController, car, 0, -1, -1)];
     }
 
     /// <summary>Where it waits for goods or for a bay it would be in everybody's way.</summary>
     private void StandAside(BaseCar car)
     {
-        if (WaitingSpots is not { } spots || car.CurrentZone != HubStock!.BackZone) return;
+        if (WaitingSpots is not { } spots || car.CurrentZone != HubStock!.BackZone)
+            return;
         bool isSent = spots.GetSpotIdByCar(car) >= 0 && car.CurrentPath is not null;
-        if (spots.OccupySpot(spots.GetVacantSpotId(car), car, false) is not { } place) return;
+        if (spots.OccupySpot(spots.GetVacantSpotId(car), car, false) is not { } place)
+            return;
         car.CanManual = true;
-        if (!isSent) car.SetPath(spots.GetPathTo(place));
+        if (!isSent)
+            car.SetPath(spots.GetPathTo(place));
     }
 
     /// <summary>False: it had none.</summary>
     private bool LeaveWaitingSpot(BaseCar car)
     {
-        if (WaitingSpots?.GetSpotIdByCar(car) is not (>= 0 and var spot)) return false;
+        if (WaitingSpots?.GetSpotIdByCar(car) is not (>= 0 and var spot))
+            return false;
         WaitingSpots.LeaveSpot(spot, false);
         car.CanManual = car.CurrentTask is SiteCarTask;
         return true;
     }
 
-    private PathZoneCarPathTask Drive(IPathZone? to, string id, BaseCar car, int index) => new(to, _pathController, id, car, index, 0);
+    private PathZoneCarPathTask Drive(IPathZone? to, string id, BaseCar car, int index) =>
+        new(to, _pathController, id, car, index, 0);
+
     private bool IsParked(BaseCar car) => _hangar is not null && car.CurrentZone == _hangar && _hangar.IsCarParked(car);
-    private List<ResourceData> Loaded(BaseCar car) => [.. car.GetLoadedResources().Select(unit => _resources.GetResourceData(unit)).OfType<ResourceData>()];
+
+    private List<ResourceData> Loaded(BaseCar car) =>
+        [.. car.GetLoadedResources().Select(unit => _resources.GetResourceData(unit)).OfType<ResourceData>()];
 
     /// <summary>The first of them for which there is a pallet.</summary>
-    private static ResourceData? FirstFor(BaseStorage storage, List<ResourceData> goods) => goods.Find(one => storage.HasPlaceForResource(one, null, true));
+    private static ResourceData? FirstFor(BaseStorage storage, List<ResourceData> goods) =>
+        goods.Find(one => storage.HasPlaceForResource(one, null, true));
 }

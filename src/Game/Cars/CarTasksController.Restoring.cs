@@ -12,10 +12,16 @@ public sealed partial class CarTasksController
 
     private bool TryActivateFromSave(BaseCar car)
     {
-        if (!_loadedTasks.Remove(car.CarId, out var saved)) return false;
+        if (!_loadedTasks.Remove(car.CarId, out var saved))
+            return false;
         var tasks = new List<BaseCarTask>();
-        foreach (var snapshot in saved) {if (Restore(snapshot, car, (snapshot.EntityID ?? "").Split('|')) is { } task) tasks.Add(task);
-}        if (tasks.Count == 0) return false;
+        foreach (var snapshot in saved)
+        {
+            if (Restore(snapshot, car, (snapshot.EntityID ?? "").Split('|')) is { } task)
+                tasks.Add(task);
+        }
+        if (tasks.Count == 0)
+            return false;
         StartChain(car, tasks);
         return true;
     }
@@ -24,32 +30,121 @@ public sealed partial class CarTasksController
     private BaseCarTask? Restore(CarTaskSnapshot task, BaseCar car, string[] parts)
     {
         var index = task.Index;
-var progress = task.Progress;
+        var progress = task.Progress;
         return task.ID switch
         {
-            CarTaskIds.ReturnToHangarTask when _hangar is not null && parts.Length > 1 => new ToHangarCarTask(_hangar, _pathController, car, index, Number(1), progress),
-            CarTaskIds.FieldPathTask when FieldFor(task.EntityID) is { } field => new PathZoneCarPathTask(field, _pathController, task.ID, car, index, progress),
-            CarTaskIds.StoragePathTask or CarTaskIds.StationPathTask when _pathController.GetZoneById(task.EntityID) is { } zone => new PathZoneCarPathTask(zone, _pathController, task.ID, car, index, progress),
-            CarTaskIds.FromFieldToStoragePathTask when _pathController.GetZoneById(task.EntityID) is { } zone => new FromFieldToStockCarPathTask(zone, _pathController, task.ID, car, index, progress),
-            CarTaskIds.EquipToolTask or CarTaskIds.UnequipToolTask when parts.Length > 1 && FieldFor(parts[0]) is { } field => new EquipToolCarTask(field, car, index, task.ID == CarTaskIds.EquipToolTask, Number(1), progress),
-            CarTaskIds.HarvestPackTask when parts.Length > 3 && WorkAt(parts[0]) is { } field => new HarvestPackCarTask(field, car, RewardCarTask, index, OnHarvestComplete, Number(1), Number(2), Flag(3), progress),
-            CarTaskIds.WaterPackTask when parts.Length > 3 && WorkAt(parts[0]) is { } field => new WaterResourcePackCarTask(field, car, RewardCarTask, index, OnWaterComplete, Number(1), Number(2), progress, Flag(3)),
-            CarTaskIds.RefillWaterTask when parts.Length > 1 && _waterStations.GetWaterStation(parts[0]) is { } tower => Refill(tower),
-            CarTaskIds.UnloadToStorageTask when parts.Length > 3 && _storages.GetStorage(parts[0]) is { } storage => storage.StorageId == _storages.HubStockId
-                ? new UnloadToStorageCarTask(storage, car, index, Number(3), Goods(2), Goods(1), Goods(4), RewardBlackStorageTask, progress, null)
-                : new UnloadToStorageCarTask(storage, car, index, Number(3), Goods(2), Goods(1), Goods(4), null, progress, RewardCarTask),
+            CarTaskIds.ReturnToHangarTask when _hangar is not null && parts.Length > 1 => new ToHangarCarTask(
+                _hangar,
+                _pathController,
+                car,
+                index,
+                Number(1),
+                progress
+            ),
+            CarTaskIds.FieldPathTask when FieldFor(task.EntityID) is { } field => new PathZoneCarPathTask(
+                field,
+                _pathController,
+                task.ID,
+                car,
+                index,
+                progress
+            ),
+            CarTaskIds.StoragePathTask
+            or CarTaskIds.StationPathTask when _pathController.GetZoneById(task.EntityID) is { } zone =>
+                new PathZoneCarPathTask(zone, _pathController, task.ID, car, index, progress),
+            CarTaskIds.FromFieldToStoragePathTask when _pathController.GetZoneById(task.EntityID) is { } zone =>
+                new FromFieldToStockCarPathTask(zone, _pathController, task.ID, car, index, progress),
+            CarTaskIds.EquipToolTask
+            or CarTaskIds.UnequipToolTask when parts.Length > 1 && FieldFor(parts[0]) is { } field =>
+                new EquipToolCarTask(field, car, index, task.ID == CarTaskIds.EquipToolTask, Number(1), progress),
+            CarTaskIds.HarvestPackTask when parts.Length > 3 && WorkAt(parts[0]) is { } field => new HarvestPackCarTask(
+                field,
+                car,
+                RewardCarTask,
+                index,
+                OnHarvestComplete,
+                Number(1),
+                Number(2),
+                Flag(3),
+                progress
+            ),
+            CarTaskIds.WaterPackTask when parts.Length > 3 && WorkAt(parts[0]) is { } field =>
+                new WaterResourcePackCarTask(
+                    field,
+                    car,
+                    RewardCarTask,
+                    index,
+                    OnWaterComplete,
+                    Number(1),
+                    Number(2),
+                    progress,
+                    Flag(3)
+                ),
+            CarTaskIds.RefillWaterTask when parts.Length > 1 && _waterStations.GetWaterStation(parts[0]) is { } tower =>
+                Refill(tower),
+            CarTaskIds.UnloadToStorageTask when parts.Length > 3 && _storages.GetStorage(parts[0]) is { } storage =>
+                storage.StorageId == _storages.HubStockId
+                    ? new UnloadToStorageCarTask(
+                        storage,
+                        car,
+                        index,
+                        Number(3),
+                        Goods(2),
+                        Goods(1),
+                        Goods(4),
+                        RewardBlackStorageTask,
+                        progress,
+                        null
+                    )
+                    : new UnloadToStorageCarTask(
+                        storage,
+                        car,
+                        index,
+                        Number(3),
+                        Goods(2),
+                        Goods(1),
+                        Goods(4),
+                        null,
+                        progress,
+                        RewardCarTask
+                    ),
             CarTaskIds.LoadFromStorageTask when parts.Length > 2 && _storages.GetStorage(parts[0]) is { } storage =>
-                new LoadFromStorageCarTask(storage, car, index, () => _storages.GetResourceFromBlackStorage(car.CarId), _storages.IsLeftUnreservedForStation, Number(1), Goods(2), progress),
-            CarTaskIds.LoadForStationFromStorageTask when parts.Length > 3 && _storages.GetStorage(parts[0]) is { } storage && StationFor(parts[3]) is { } station =>
-                new LoadForStationFromStorageCarTask(station, storage, car, index, Number(1), Goods(2), progress),
-            CarTaskIds.UnloadToStationTask when parts.Length > 1 && StationFor(parts[0]) is { } station => new UnloadToStationCarTask(station, car, RewardCarTask, index, Number(1), progress),
-            CarTaskIds.WaitForResourceAtStation when parts.Length > 1 && StationFor(parts[0]) is { } station && long.TryParse(parts[1], NumberStyles.Integer, CultureInfo.InvariantCulture, out long seconds) =>
+                new LoadFromStorageCarTask(
+                    storage,
+                    car,
+                    index,
+                    () => _storages.GetResourceFromBlackStorage(car.CarId),
+                    _storages.IsLeftUnreservedForStation,
+                    Number(1),
+                    Goods(2),
+                    progress
+                ),
+            CarTaskIds.LoadForStationFromStorageTask
+                when parts.Length > 3
+                    && _storages.GetStorage(parts[0]) is { } storage
+                    && StationFor(parts[3]) is { } station => new LoadForStationFromStorageCarTask(
+                station,
+                storage,
+                car,
+                index,
+                Number(1),
+                Goods(2),
+                progress
+            ),
+            CarTaskIds.UnloadToStationTask when parts.Length > 1 && StationFor(parts[0]) is { } station =>
+                new UnloadToStationCarTask(station, car, RewardCarTask, index, Number(1), progress),
+            CarTaskIds.WaitForResourceAtStation
+                when parts.Length > 1
+                    && StationFor(parts[0]) is { } station
+                    && long.TryParse(parts[1], NumberStyles.Integer, CultureInfo.InvariantCulture, out long seconds) =>
                 new WaitForResourceAtStationTask(station, car, seconds, index, progress),
-            CarTaskIds.LoadFromStationTask when parts.Length > 1 && StationFor(parts[0]) is { } station => new LoadFromStationCarTask(station, car, index, Number(1), progress),
+            CarTaskIds.LoadFromStationTask when parts.Length > 1 && StationFor(parts[0]) is { } station =>
+                new LoadFromStationCarTask(station, car, index, Number(1), progress),
             _ => null,
         };
 
-        int Number(int part) => int.TryParse(parts[part], NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : 0;
+        int Number(int part) =>
+            int.TryParse(parts[part], NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : 0;
         bool Flag(int part) => bool.TryParse(parts[part], out bool flag) && flag;
         ResourceData? Goods(int part) => part < parts.Length ? _resources.GetDataById(parts[part]) : null;
 
@@ -87,8 +182,10 @@ var progress = task.Progress;
                 case Field field:
                     field.SetHarvestingCarsIds([]);
                     field.SetWateringCarsIds([]);
-                    foreach (var pack in field.HarvestPacks) field.LeaveHarvestPack(pack);
-                    foreach (var place in field.Toolshed.ToolPlaces) place.IsToolTaken = place.Tool is null;
+                    foreach (var pack in field.HarvestPacks)
+                        field.LeaveHarvestPack(pack);
+                    foreach (var place in field.Toolshed.ToolPlaces)
+                        place.IsToolTaken = place.Tool is null;
                     field.Toolshed.Spots.Clear();
                     break;
                 case Station station:
@@ -125,9 +222,14 @@ var progress = task.Progress;
     {
         foreach (var zone in Zones())
         {
-            if (zone is not Field { IsPurchased: true } field) continue;
-            foreach (var pack in field.HarvestPacks) {if (pack.IsVacant) field.AbandonHarvestPack(pack);
-}        }
+            if (zone is not Field { IsPurchased: true } field)
+                continue;
+            foreach (var pack in field.HarvestPacks)
+            {
+                if (pack.IsVacant)
+                    field.AbandonHarvestPack(pack);
+            }
+        }
     }
 
     private IEnumerable<IPathZone> Zones() => _zoneHolders.SelectMany(holder => holder.GetAllPathZones());

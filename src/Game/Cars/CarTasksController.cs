@@ -3,8 +3,15 @@ using Engine;
 namespace Game;
 
 /// <summary>Gives idle cars a chain of tasks, runs the chains, and takes them up again after a restart.</summary>
-public sealed partial class CarTasksController(Component coroutiner) : IGetControllers, IDatabaseUser, IInit, ISavable, IFullReset, IOnPrestigeChange, ITutorialBlockSave,
-    ICarTasksController
+public sealed partial class CarTasksController(Component coroutiner)
+    : IGetControllers,
+        IDatabaseUser,
+        IInit,
+        ISavable,
+        IFullReset,
+        IOnPrestigeChange,
+        ITutorialBlockSave,
+        ICarTasksController
 {
     private readonly Component _coroutiner = coroutiner;
     private readonly List<CarTasksManager> _managers = [];
@@ -50,26 +57,43 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
     {
         foreach (var task in _tasksSnapshots.Value?.Snapshots ?? [])
         {
-            if (task.CarId is null) continue;
-            if (!_loadedTasks.TryGetValue(task.CarId, out var tasks)) _loadedTasks[task.CarId] = tasks = [];
+            if (task.CarId is null)
+                continue;
+            if (!_loadedTasks.TryGetValue(task.CarId, out var tasks))
+                _loadedTasks[task.CarId] = tasks = [];
             tasks.Add(task);
         }
     }
 
     public void Save()
     {
-        if (IsSavingBlockedByTutorial) return;
-        _tasksSnapshots.Save(new()
-        {
-            Snapshots = [.. _managers.SelectMany(manager => manager.Tasks).Where(task => !task.IsFinished).Select(task => new CarTaskSnapshot
+        if (IsSavingBlockedByTutorial)
+            return;
+        _tasksSnapshots.Save(
+            new()
             {
-                ID = task.ID, CarId = task.Car.CarId, EntityID = task.GetEntityID(), Index = task.Index, Progress = task.Progress,
-            })],
-        });
+                Snapshots =
+                [
+                    .. _managers
+                        .SelectMany(manager => manager.Tasks)
+                        .Where(task => !task.IsFinished)
+                        .Select(task => new CarTaskSnapshot
+                        {
+                            ID = task.ID,
+                            CarId = task.Car.CarId,
+                            EntityID = task.GetEntityID(),
+                            Index = task.Index,
+                            Progress = task.Progress,
+                        }),
+                ],
+            }
+        );
     }
 
     public void Reset() => _tasksSnapshots.Reset();
+
     public void FullReset() => Reset();
+
     public void OnPrestigeChange() => Reset();
 
     /// <summary>Cars that wait behind the gates begin anew when they are out.</summary>
@@ -78,30 +102,39 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
         ReleaseAll();
         foreach (string id in _loadedTasks.Keys.ToArray())
         {
-            if (_cars.GetCar(id) is not { } car) continue;
-            if (_cars.IsCarInsideHangar(car)) _loadedTasks.Remove(id);
-            else ActivateCar(car);
+            if (_cars.GetCar(id) is not { } car)
+                continue;
+            if (_cars.IsCarInsideHangar(car))
+                _loadedTasks.Remove(id);
+            else
+                ActivateCar(car);
         }
         AbandonPacks();
     }
 
     public void ActivateCars()
     {
-        foreach (var car in _cars.GetRestingCars()) ActivateCar(car);
+        foreach (var car in _cars.GetRestingCars())
+            ActivateCar(car);
     }
 
     public void ActivateCar(BaseCar car)
     {
-        if (TryActivateFromSave(car)) return;
-        if (GetTasks(car) is { Count: > 0 } tasks) StartChain(car, tasks);
-        else StandAside(car);
+        if (TryActivateFromSave(car))
+            return;
+        if (GetTasks(car) is { Count: > 0 } tasks)
+            StartChain(car, tasks);
+        else
+            StandAside(car);
     }
 
     /// <summary>Such a chain is neither saved nor followed by another one.</summary>
     public void ActivateTutorialCar(BaseCar? car, List<BaseCarTask>? tasks)
     {
-        if (car is null || tasks is null) return;
-        if (LeaveWaitingSpot(car)) car.ForceStop(); // it may still be on its way there
+        if (car is null || tasks is null)
+            return;
+        if (LeaveWaitingSpot(car))
+            car.ForceStop(); // it may still be on its way there
         _tutorialManagers.Add(new(car, tasks, OnTaskCompleted));
     }
 
@@ -111,16 +144,21 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
         {
             manager.CancelWork();
             _managers.Remove(manager);
-            if (activateImmediately) ActivateCar(car);
+            if (activateImmediately)
+                ActivateCar(car);
         }
         Save();
     }
 
     public IEnumerable<string> GetWorkplaces(string carId) =>
-    [
-        .. _managers.Concat(_tutorialManagers).Where(manager => manager.Car.CarId == carId).SelectMany(manager => manager.Tasks).Select(task => task.GetEntityID()),
-        .. _loadedTasks.GetValueOrDefault(carId)?.Select(task => task.EntityID ?? "") ?? [],
-    ];
+        [
+            .. _managers
+                .Concat(_tutorialManagers)
+                .Where(manager => manager.Car.CarId == carId)
+                .SelectMany(manager => manager.Tasks)
+                .Select(task => task.GetEntityID()),
+            .. _loadedTasks.GetValueOrDefault(carId)?.Select(task => task.EntityID ?? "") ?? [],
+        ];
 
     /// <summary>One frame of all chains. Where one has ended, everybody who rests looks for work again.</summary>
     public void CheckTasks()
@@ -133,8 +171,10 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
         TickAll(_tutorialManagers);
         foreach (var manager in _managers)
         {
-            if (manager.Car.CurrentTask is CargoCarTask { WaitsForSpot: true }) StandAside(manager.Car);
-            else LeaveWaitingSpot(manager.Car);
+            if (manager.Car.CurrentTask is CargoCarTask { WaitsForSpot: true })
+                StandAside(manager.Car);
+            else
+                LeaveWaitingSpot(manager.Car);
         }
     }
 
@@ -142,7 +182,8 @@ public sealed partial class CarTasksController(Component coroutiner) : IGetContr
     private static bool TickAll(List<CarTasksManager> managers)
     {
         int count = managers.Count;
-        for (int i = 0; i < count && i < managers.Count; i++) managers[i].TickCurrentTask();
+        for (int i = 0; i < count && i < managers.Count; i++)
+            managers[i].TickCurrentTask();
         return managers.RemoveAll(static manager => manager.IsOver) > 0;
     }
 

@@ -1,3 +1,9 @@
 namespace Game;
 
-public enum CarType { Pickup, Truck, Jeep, WaterCar }
+public enum CarType
+{
+    Pickup,
+    Truck,
+    Jeep,
+    WaterCar,
+}

@@ -16,6 +16,7 @@ public sealed class CarView : BaseCarView
     public override float SpeedMultiplier { get; set; }
     public override bool IsMovingBackwards { get; set; }
     public required Image ProgressBar { get; init; }
+
     /// <summary>Shown and hidden together with what it fills.</summary>
     public required Node ProgressBoard { get; init; }
     public required TapColliderView[] TapColliders { get; init; }
@@ -24,31 +25,39 @@ public sealed class CarView : BaseCarView
     public Node? NitroFx { get; init; }
 
     public override void EnableProgressBar(bool enabled) => ProgressBoard.Active = enabled;
-    public override void SetProgress(float progress, bool isFilling) => ProgressBar.Fill = isFilling ? progress : 1 - progress;
+
+    public override void SetProgress(float progress, bool isFilling) =>
+        ProgressBar.Fill = isFilling ? progress : 1 - progress;
 
     public override void EnableTapPanel(bool enabled)
     {
         TapPanel.Active = enabled;
-        foreach (var collider in TapColliders) collider.Node.Active = enabled;
+        foreach (var collider in TapColliders)
+            collider.Node.Active = enabled;
     }
 
     public override void SetTapCarCallback(Action? callback)
     {
-        foreach (var collider in TapColliders) collider.SetOnTapCallback(callback);
+        foreach (var collider in TapColliders)
+            collider.SetOnTapCallback(callback);
     }
 
     /// <summary>Without a place for it, it stays where it is.</summary>
     public override void SetAttachment(BaseAttachmentView attachment)
     {
-        if (Array.Find(AttachmentPoints, point => point.Type == attachment.AttachmentType) is not { } place) return;
+        if (Array.Find(AttachmentPoints, point => point.Type == attachment.AttachmentType) is not { } place)
+            return;
         attachment.Node.Put(place.Point, Keep.Nothing);
         _currentAttachments[attachment.AttachmentType] = attachment;
     }
 
     /// <summary>Whoever takes it off also puts it elsewhere.</summary>
-    public override BaseAttachmentView? RemoveAttachment(AttachmentType type) => _currentAttachments.Remove(type, out var attachment) ? attachment : null;
+    public override BaseAttachmentView? RemoveAttachment(AttachmentType type) =>
+        _currentAttachments.Remove(type, out var attachment) ? attachment : null;
 
     public override void SetCarLightState(CarLightState state) => CarLightView?.SetCarLightState(state);
+
     public override void EnableWater(bool enabled) => WaterAnimation?.EnableWater(enabled);
+
     public override void EnableNitro(bool enabled) => NitroFx?.Active = enabled;
 }

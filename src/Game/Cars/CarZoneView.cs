@@ -3,7 +3,13 @@ using Engine;
 
 namespace Game;
 
-public enum ZoneType { None, SafeZone, BreakZone, FieldZone }
+public enum ZoneType
+{
+    None,
+    SafeZone,
+    BreakZone,
+    FieldZone,
+}
 
 /// <summary>A piece of ground of some kind, by its corners.</summary>
 public sealed class CarZoneView : Component
@@ -19,7 +25,11 @@ public sealed class CarZoneView : Component
         bool inside = false;
         foreach (var (a, b) in _edges)
         {
-            if (position.Z < b.Y != position.Z < a.Y && position.X < a.X + (b.X - a.X) * (position.Z - a.Y) / (b.Y - a.Y)) inside = !inside;
+            if (
+                position.Z < b.Y != position.Z < a.Y
+                && position.X < a.X + (b.X - a.X) * (position.Z - a.Y) / (b.Y - a.Y)
+            )
+                inside = !inside;
         }
         return inside;
     }

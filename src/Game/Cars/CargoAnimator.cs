@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Engine;
 
@@ -11,6 +10,7 @@ public sealed class CargoAnimator : Component
     private BaseResourceView? _cargo;
 
     public required StatePlayer Animator { get; init; }
+
     /// <summary>In the trunk.</summary>
     public Vector3 RestPosition { get; set; }
 
@@ -18,12 +18,12 @@ public sealed class CargoAnimator : Component
     {
         _sequence?.Kill();
         _cargo = cargo;
-RestPosition = restPosition;
-Animator.Speed = 1;
-Node.Active = true;
+        RestPosition = restPosition;
+        Animator.Speed = 1;
+        Node.Active = true;
         Node.LocalPosition = restPosition;
-Node.LocalRotation = Quaternion.Identity;
-Node.LocalScale = Vector3.One;
+        Node.LocalRotation = Quaternion.Identity;
+        Node.LocalScale = Vector3.One;
         cargo.Node.Put(Animator.Node, Keep.Nothing);
         cargo.Node.Active = true;
     }

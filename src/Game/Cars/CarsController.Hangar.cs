@@ -15,15 +15,18 @@ public sealed partial class CarsController
     private bool _isTicking;
 
     public IPathZone[] GetAllPathZones() => Hangar is null ? [] : [Hangar];
+
     public bool IsCarInsideHangar(BaseCar car) => _carsInHangar.Contains(car);
 
     public void LookAtHangar()
     {
-        if (Hangar is not null) _camera.SetBuildingPanelPosition(Hangar.CameraPos);
+        if (Hangar is not null)
+            _camera.SetBuildingPanelPosition(Hangar.CameraPos);
     }
 
     /// <summary>Shows where a car drives.</summary>
-    public void LookAtCar(BaseCar car) => _camera.LookAtPosition(car.Position, true, true, true, _camera.CurrentZoom > _camera.WorkZoom);
+    public void LookAtCar(BaseCar car) =>
+        _camera.LookAtPosition(car.Position, true, true, true, _camera.CurrentZoom > _camera.WorkZoom);
 
     /// <summary>The player rides along until he taps.</summary>
     public void EnableCamera(BaseCar car)
@@ -34,19 +37,22 @@ public sealed partial class CarsController
 
     private void SaveSpots()
     {
-        if (Hangar is not null) _spotSnapshots.Save(new() { Snapshots = Hangar.ParkingSpots.GetSnapshots() });
+        if (Hangar is not null)
+            _spotSnapshots.Save(new() { Snapshots = Hangar.ParkingSpots.GetSnapshots() });
     }
 
     private void QueueInHangar(BaseCar car)
     {
-        if (_carsInHangar.Contains(car)) return;
+        if (_carsInHangar.Contains(car))
+            return;
         _carsInHangar.Add(car);
         car.SetActive(false);
     }
 
     private void StartOutHangar()
     {
-        if (_isOutHangarStarted || Hangar is not { } hangar) return;
+        if (_isOutHangarStarted || Hangar is not { } hangar)
+            return;
         hangar.OpenGates();
         hangar.Run(OutHangar(hangar));
     }
@@ -55,8 +61,10 @@ public sealed partial class CarsController
     private IEnumerator OutHangar(HangarView hangar)
     {
         _isOutHangarStarted = _carsInHangar.Count > 0;
-        if (!_isOutHangarStarted) yield break;
-        if (!_isTicking) yield return Wait.Until(() => _isTicking);
+        if (!_isOutHangarStarted)
+            yield break;
+        if (!_isTicking)
+            yield return Wait.Until(() => _isTicking);
         while (_carsInHangar.Count > 0)
         {
             var car = _carsInHangar[0];
@@ -65,13 +73,15 @@ public sealed partial class CarsController
             hangar.ParkingSpots.LeaveSpot(hangar.ParkingSpots.GetVacantSpotId(car), true);
             _tasks.CancelWork(car, true);
             yield return Wait.Until(() => hangar.AreGatesOpen);
-            if (_carsInHangar.Contains(car)) _tasks.ActivateCar(car); // a lesson may have fetched it
+            if (_carsInHangar.Contains(car))
+                _tasks.ActivateCar(car); // a lesson may have fetched it
             yield return BeforeWork;
             _carsInHangar.Remove(car);
             yield return BetweenCars;
         }
         _isOutHangarStarted = false;
         yield return BeforeClosing;
-        if (!_isOutHangarStarted) hangar.CloseGates();
+        if (!_isOutHangarStarted)
+            hangar.CloseGates();
     }
 }

@@ -24,14 +24,17 @@ public sealed partial class CarsController
     {
         _carSnapshots = new(db, "CarSnapshotContainer");
         _spotSnapshots = new(db, "HangarCarSpotSnapshotContainer");
-        foreach (var type in Types) _savedGrades[type] = new(db, type + "Grade", 1);
+        foreach (var type in Types)
+            _savedGrades[type] = new(db, type + "Grade", 1);
         BindTrade();
     }
 
     public void Save()
     {
-        if (IsSavingBlockedByTutorial) return;
-        foreach (var type in Types) _savedGrades[type].Save();
+        if (IsSavingBlockedByTutorial)
+            return;
+        foreach (var type in Types)
+            _savedGrades[type].Save();
         SaveCars();
         SaveSpots();
     }
@@ -42,7 +45,8 @@ public sealed partial class CarsController
     {
         _carSnapshots.Reset();
         _spotSnapshots.Reset();
-        foreach (var grade in _savedGrades.Values) grade.Save(1);
+        foreach (var grade in _savedGrades.Values)
+            grade.Save(1);
     }
 
     public void OnPrestigeChange()
@@ -53,13 +57,16 @@ public sealed partial class CarsController
 
     public void OnTutorialStarted(TutorialStep stepState)
     {
-        foreach (var car in _cars) car.EnableTapPanel(false);
+        foreach (var car in _cars)
+            car.EnableTapPanel(false);
     }
 
     public void OnTutorialEnded(TutorialStep stepState)
     {
-        foreach (var car in _cars) car.EnableTapPanel(car.IsTapEnabled);
-        if (_prestige.CurrentPrestige > 1 && GetPurchasedCarsCount(CarType.WaterCar) == 0) SpawnNewCar(CarType.WaterCar);
+        foreach (var car in _cars)
+            car.EnableTapPanel(car.IsTapEnabled);
+        if (_prestige.CurrentPrestige > 1 && GetPurchasedCarsCount(CarType.WaterCar) == 0)
+            SpawnNewCar(CarType.WaterCar);
     }
 
     /// <summary>Lends a car to a lesson: a new one, or the first of its type.</summary>
@@ -68,13 +75,15 @@ public sealed partial class CarsController
         var car = spawnNew ? null : GetFirstCar(carType);
         if (car is not null)
         {
-            if (_carsInHangar.Remove(car)) car.SetActive(true); // it was still to drive out
+            if (_carsInHangar.Remove(car))
+                car.SetActive(true); // it was still to drive out
             car.SetPositionAndRotation(spawnPos, Maths.Turn(spawnEulers));
         }
         else
         {
             car = SpawnCar(_nextCarId, spawnPos, spawnEulers, carType, Hangar);
-            if (car is null) return null;
+            if (car is null)
+                return null;
             ReportNewCar(carType);
         }
         ConvertTutorialCar(car, false);
@@ -93,7 +102,8 @@ public sealed partial class CarsController
             return;
         }
         Save();
-        if (!_tutorialCars.Contains(car)) _tutorialCars.Add(car);
+        if (!_tutorialCars.Contains(car))
+            _tutorialCars.Add(car);
     }
 
     /// <summary>Belongs to no fleet and is never saved.</summary>
@@ -101,14 +111,25 @@ public sealed partial class CarsController
     {
         if (_investorCar is null)
         {
-            if (!_prefabs.TryGetValue(CarType.Jeep, out var prefab)) return null;
-            _investorCar = new Car(CarType.Jeep, CarType.Jeep + "_Investor", prefab, position, eulerAngles, GetTrainingData(CarType.Jeep));
-            if (_bundle.GetTextMoneyEffectPrefab(true) is { } money) _investorCar.TextMoneyEffectContainer.SetPrefab(money);
+            if (!_prefabs.TryGetValue(CarType.Jeep, out var prefab))
+                return null;
+            _investorCar = new Car(
+                CarType.Jeep,
+                CarType.Jeep + "_Investor",
+                prefab,
+                position,
+                eulerAngles,
+                GetTrainingData(CarType.Jeep)
+            );
+            if (_bundle.GetTextMoneyEffectPrefab(true) is { } money)
+                _investorCar.TextMoneyEffectContainer.SetPrefab(money);
             _investorCar.SetDriverGrade(1);
             if (_gameData.MachineGearData.ContainsKey(GetGameDataName(CarType.Jeep)))
             {
                 _investorCar.SetSpeed(InvestorSpeed);
-                _investorCar.SetTrunkCapacity(_gameData.MachineGearData[GetGameDataName(CarType.Jeep)].GearData["Hold"].Start);
+                _investorCar.SetTrunkCapacity(
+                    _gameData.MachineGearData[GetGameDataName(CarType.Jeep)].GearData["Hold"].Start
+                );
             }
             _investorCar.SetSpeedMultiplier(1);
         }
@@ -122,7 +143,11 @@ public sealed partial class CarsController
     /// <summary>A better grade is sold from now on: trucks throw away what they have of the one before.</summary>
     public void OnResourceUnlocked(ResourceData resourceData)
     {
-        if (resourceData.Grade < 2 || _resources.GetResourceData(resourceData.ResourceType, resourceData.Grade - 1) is not { } old) return;
+        if (
+            resourceData.Grade < 2
+            || _resources.GetResourceData(resourceData.ResourceType, resourceData.Grade - 1) is not { } old
+        )
+            return;
         foreach (var truck in _carsByType[CarType.Truck])
         {
             void Drop() => truck.UnloadResourcesInstant(old);
@@ -130,33 +155,52 @@ public sealed partial class CarsController
             if (truck.CurrentTask is LoadFromStorageCarTask { LoadInProgress: var isLoading } load) // a unit in the air must land first
             {
                 isBusyWithIt = load.CurrentResource == old;
-                if (isLoading) load.EndLoadCallback += Drop;
-                else Drop();
+                if (isLoading)
+                    load.EndLoadCallback += Drop;
+                else
+                    Drop();
             }
             else if (truck.CurrentTask is UnloadToStorageCarTask { UnloadInProgress: var isUnloading } unload)
             {
                 isBusyWithIt = unload.CurrentResource == old || unload.TargetResource == old;
-                if (isUnloading) unload.EndUnloadCallback += Drop;
-                else Drop();
+                if (isUnloading)
+                    unload.EndUnloadCallback += Drop;
+                else
+                    Drop();
             }
-            else Drop();
-            if (isBusyWithIt) _tasks.CancelWork(truck, true);
+            else
+                Drop();
+            if (isBusyWithIt)
+                _tasks.CancelWork(truck, true);
         }
     }
 
     private void SaveCars()
     {
-        if (_isRestoring) return; // a list with half of the cars would be all that is left if the game ended now
+        if (_isRestoring)
+            return; // a list with half of the cars would be all that is left if the game ended now
         var before = _carSnapshots.Value?.Snapshots ?? [];
-        _carSnapshots.Save(new()
-        {
-            Snapshots = [.. _cars.Select(car => _tutorialCars.Contains(car) ? Array.Find(before, saved => saved.ID == car.CarId) : Snapshot(car)).OfType<CarSnapshot>()],
-        });
+        _carSnapshots.Save(
+            new()
+            {
+                Snapshots =
+                [
+                    .. _cars
+                        .Select(car =>
+                            _tutorialCars.Contains(car)
+                                ? Array.Find(before, saved => saved.ID == car.CarId)
+                                : Snapshot(car)
+                        )
+                        .OfType<CarSnapshot>(),
+                ],
+            }
+        );
     }
 
     private CarSnapshot Snapshot(BaseCar car)
     {
-        Vector3 at = car.MovingAgent.Agent.Node.Position, angles = car.MovingAgent.Agent.Node.Angles;
+        Vector3 at = car.MovingAgent.Agent.Node.Position,
+            angles = car.MovingAgent.Agent.Node.Angles;
         var water = car as WaterCar;
         return new()
         {
@@ -175,50 +219,78 @@ public sealed partial class CarsController
             MaxWaterUnitsCount = water?.MaxWaterUnitsCount ?? 0,
             WaterRefillSpeed = water?.WaterRefillSpeed ?? 0,
             ResourcesInTrunk = Array.ConvertAll(car.GetLoadedResources(), resource => resource.GetSnapshot()),
-            AttachmentsIds = car.CurrentAttachments.Count == 0 ? null : [.. car.CurrentAttachments.Select(tool => tool.ToolType.ToString())],
+            AttachmentsIds =
+                car.CurrentAttachments.Count == 0
+                    ? null
+                    : [.. car.CurrentAttachments.Select(tool => tool.ToolType.ToString())],
             IsInHangar = IsCarInsideHangar(car),
         };
     }
 
     private void RestoreCars()
     {
-        if (_carSnapshots.Value is not { Snapshots.Length: > 0 } saved) return;
+        if (_carSnapshots.Value is not { Snapshots.Length: > 0 } saved)
+            return;
         _isRestoring = true;
         try
         {
-            foreach (var snapshot in saved.Snapshots) Restore(snapshot);
+            foreach (var snapshot in saved.Snapshots)
+                Restore(snapshot);
         }
-        finally { _isRestoring = false; }
+        finally
+        {
+            _isRestoring = false;
+        }
         SaveCars();
-        if (_carsInHangar.Count > 0) StartOutHangar();
+        if (_carsInHangar.Count > 0)
+            StartOutHangar();
     }
 
     private void Restore(CarSnapshot saved)
     {
         string[] name = (saved.ID ?? "").Split('_');
-        if (name.Length < 2 || !Enum.TryParse<CarType>(name[0], out var type) || !int.TryParse(name[1], NumberStyles.Integer, CultureInfo.InvariantCulture, out int number))
+        if (
+            name.Length < 2
+            || !Enum.TryParse<CarType>(name[0], out var type)
+            || !int.TryParse(name[1], NumberStyles.Integer, CultureInfo.InvariantCulture, out int number)
+        )
         {
             Log.Warning("No car can be made of " + saved.ID);
             return;
         }
         var zone = _pathController.GetZoneById(saved.CurrentZoneId);
-        if (SpawnCar(number, new(saved.PosX, saved.PosY, saved.PosZ), new(saved.EulX, saved.EulY, saved.EulZ), type, zone) is not { } car) return;
-        if (saved.ResourcesInTrunk is { Length: > 0 } trunk) car.LoadResourcesFromSave(trunk.Select(resource => new Resource(resource)));
+        if (
+            SpawnCar(
+                number,
+                new(saved.PosX, saved.PosY, saved.PosZ),
+                new(saved.EulX, saved.EulY, saved.EulZ),
+                type,
+                zone
+            )
+            is not { } car
+        )
+            return;
+        if (saved.ResourcesInTrunk is { Length: > 0 } trunk)
+            car.LoadResourcesFromSave(trunk.Select(resource => new Resource(resource)));
         (car as WaterCar)?.InitWaterCar(saved.WaterUnitsCount, saved.WaterRefillSpeed);
         _fields.EquipFromSave(car, saved.AttachmentsIds);
-        if (zone is null) car.CurrentZone = Hangar; // from nowhere no road leads anywhere
-        if (zone is null || saved.IsInHangar) QueueInHangar(car);
+        if (zone is null)
+            car.CurrentZone = Hangar; // from nowhere no road leads anywhere
+        if (zone is null || saved.IsInHangar)
+            QueueInHangar(car);
     }
 
     /// <summary>What a city begins with.</summary>
     private void SpawnFirstCars()
     {
-        if (!_tutorial.IsPrestigeIntroFinished) return;
+        if (!_tutorial.IsPrestigeIntroFinished)
+            return;
         if (_carSnapshots.Value is not { Snapshots.Length: > 0 })
         {
             SpawnNewCar(CarType.Pickup);
             SpawnNewCar(CarType.Truck);
         }
-        if (_tutorial.IsTutorialFinished(TutorialStep.Water) && GetPurchasedCarsCount(CarType.WaterCar) == 0) SpawnNewCar(CarType.WaterCar);
+        if (_tutorial.IsTutorialFinished(TutorialStep.Water) && GetPurchasedCarsCount(CarType.WaterCar) == 0)
+            SpawnNewCar(CarType.WaterCar);
     }
 }

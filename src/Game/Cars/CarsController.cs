@@ -4,8 +4,26 @@ using Engine;
 namespace Game;
 
 /// <summary>The fleet: which cars there are, how fast they drive, how much they carry, and what they earn.</summary>
-public sealed partial class CarsController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, ITick, IFixedTick, ISavable, IFullReset, IUpdateSubscriber, IPathZoneHolder, IResourceUnlockedListener, ISoftCurrencyChangedListener, IOnPrestigeChange, ITutorialControl, ITutorialBlockSave,
-    ICarsController, IGetTutorialCar, IInvestorCar, ICarsSpeed
+public sealed partial class CarsController
+    : IGetControllers,
+        IGameDataConsumer,
+        IDatabaseUser,
+        IInit,
+        ITick,
+        IFixedTick,
+        ISavable,
+        IFullReset,
+        IUpdateSubscriber,
+        IPathZoneHolder,
+        IResourceUnlockedListener,
+        ISoftCurrencyChangedListener,
+        IOnPrestigeChange,
+        ITutorialControl,
+        ITutorialBlockSave,
+        ICarsController,
+        IGetTutorialCar,
+        IInvestorCar,
+        ICarsSpeed
 {
     private const float AvoidancePrediction = 3; // seconds
     private const float ZoneCheckTime = 1; // seconds
@@ -13,10 +31,19 @@ public sealed partial class CarsController : IGetControllers, IGameDataConsumer,
 
     /// <summary>The order of all that is done for every type.</summary>
     private static readonly CarType[] Types = [CarType.Pickup, CarType.WaterCar, CarType.Truck, CarType.Jeep];
-    private static readonly Dictionary<CarType, string> GameDataNames = new() { [CarType.Pickup] = "Field", [CarType.Truck] = "Delivery", [CarType.Jeep] = "Station", [CarType.WaterCar] = "Water" };
+    private static readonly Dictionary<CarType, string> GameDataNames = new()
+    {
+        [CarType.Pickup] = "Field",
+        [CarType.Truck] = "Delivery",
+        [CarType.Jeep] = "Station",
+        [CarType.WaterCar] = "Water",
+    };
 
     private readonly List<BaseCar> _cars = [];
-    private readonly Dictionary<CarType, List<BaseCar>> _carsByType = Types.ToDictionary(type => type, _ => new List<BaseCar>());
+    private readonly Dictionary<CarType, List<BaseCar>> _carsByType = Types.ToDictionary(
+        type => type,
+        _ => new List<BaseCar>()
+    );
     private readonly Dictionary<CarType, Template<BaseCarView>> _prefabs = [];
     private readonly Dictionary<CarType, StringKeyArray<DriverTrainingData>> _driverTrainingDataByType = [];
     private CarZoneView[] _zones = [];
@@ -45,6 +72,7 @@ public sealed partial class CarsController : IGetControllers, IGameDataConsumer,
     public CarManagementPanel? ManagementPanel { get; private set; }
     public HangarView? Hangar { get; private set; }
     public int TotalCars => _cars.Count;
+
     /// <summary>In the order in which they came, those included that a lesson has.</summary>
     public IReadOnlyList<BaseCar> Cars => _cars;
 
@@ -64,27 +92,35 @@ public sealed partial class CarsController : IGetControllers, IGameDataConsumer,
         _work = getHolder.Require<IWorkController>();
         _analytics = getHolder.Require<IAnalyticsController>();
         Hangar = ViewHolder.GetView<HangarView>();
-ManagementPanel = ViewHolder.GetView<CarManagementPanel>();
-_zones = ViewHolder.GetAllViews<CarZoneView>();
+        ManagementPanel = ViewHolder.GetView<CarManagementPanel>();
+        _zones = ViewHolder.GetAllViews<CarZoneView>();
         GetTradeControllers(getHolder);
     }
 
-    public void AcquireGameData(IPartialGameDataContainer container) => _gameData = container as CarDataContainer ?? new();
+    public void AcquireGameData(IPartialGameDataContainer container) =>
+        _gameData = container as CarDataContainer ?? new();
 
     public void ReceiveSubscriberObject(IUpdateSubscription subscriptionObject)
     {
-        if (_zones.Length > 0) subscriptionObject.Every(ZoneCheckTime, MarkZones);
+        if (_zones.Length > 0)
+            subscriptionObject.Every(ZoneCheckTime, MarkZones);
     }
 
     public void Init()
     {
         Nav.LookAhead = AvoidancePrediction;
-        foreach (var type in Types) {if (_bundle.GetCarView(type + "View") is { } prefab) _prefabs[type] = prefab;
-}        Hangar?.ParkingSpots.InitCarSpots(SaveSpots, _spotSnapshots.Value?.Snapshots);
+        foreach (var type in Types)
+        {
+            if (_bundle.GetCarView(type + "View") is { } prefab)
+                _prefabs[type] = prefab;
+        }
+        Hangar?.ParkingSpots.InitCarSpots(SaveSpots, _spotSnapshots.Value?.Snapshots);
         InitManagementBars();
         RestoreCars();
         SpawnFirstCars();
-        LocalizationController.LocalizeOnDataLoaded(() => Hangar?.SetDisplayedName(LocalizationController.Localize("land." + Hangar.Id) ?? ""));
+        LocalizationController.LocalizeOnDataLoaded(() =>
+            Hangar?.SetDisplayedName(LocalizationController.Localize("land." + Hangar.Id) ?? "")
+        );
         InitTrade();
         DebugCars = false;
         _garage.ItemsInUseChanged += _ => UpdateCarStats();
@@ -95,49 +131,72 @@ _zones = ViewHolder.GetAllViews<CarZoneView>();
     public void Tick()
     {
         _isTicking = true;
-        for (int i = 0, count = _cars.Count; i < count; i++) _cars[i].Tick();
+        for (int i = 0, count = _cars.Count; i < count; i++)
+            _cars[i].Tick();
         if (IsInvestorCarShown)
         {
             _investorCar!.Tick();
-            if (!_investorCar.IsWorking && !_tutorial.IsTutorialInProgress) _investorCar.SetActive(false);
+            if (!_investorCar.IsWorking && !_tutorial.IsTutorialInProgress)
+                _investorCar.SetActive(false);
         }
         _tasks.CheckTasks();
     }
 
     public void FixedTick()
     {
-        for (int i = 0, count = _cars.Count; i < count; i++) _cars[i].FixedTick();
-        if (IsInvestorCarShown) _investorCar!.FixedTick();
+        for (int i = 0, count = _cars.Count; i < count; i++)
+            _cars[i].FixedTick();
+        if (IsInvestorCarShown)
+            _investorCar!.FixedTick();
     }
 
     public CarType? GetCarType(string gameDataName)
     {
-        foreach (var (type, name) in GameDataNames) {if (name == gameDataName) return type;
-}        return null;
+        foreach (var (type, name) in GameDataNames)
+        {
+            if (name == gameDataName)
+                return type;
+        }
+        return null;
     }
 
     public string GetGameDataName(CarType carType) => GameDataNames.GetValueOrDefault(carType, "");
-    public BaseCar[] GetRestingCars() => [.. _cars.Where(car => !car.IsWorking && !_tutorialCars.Contains(car) && !_carsInHangar.Contains(car))];
-    public int GetPurchasedCarsCount(CarType carType) => _carsByType.TryGetValue(carType, out var cars) ? cars.Count : 0;
-    public int GetPurchasedCarsCount(string gameDataName) => GetCarType(gameDataName) is { } type ? GetPurchasedCarsCount(type) : 0;
+
+    public BaseCar[] GetRestingCars() =>
+        [.. _cars.Where(car => !car.IsWorking && !_tutorialCars.Contains(car) && !_carsInHangar.Contains(car))];
+
+    public int GetPurchasedCarsCount(CarType carType) =>
+        _carsByType.TryGetValue(carType, out var cars) ? cars.Count : 0;
+
+    public int GetPurchasedCarsCount(string gameDataName) =>
+        GetCarType(gameDataName) is { } type ? GetPurchasedCarsCount(type) : 0;
+
     public int GetDriverLevel(CarType carType) => GetFirstCar(carType)?.DriverGrade ?? 0;
+
     public BaseCar? GetCar(string id) => _cars.Find(car => car.CarId == id);
-    public BaseCar? GetFirstCar(CarType carType) => _carsByType.TryGetValue(carType, out var cars) ? cars.FirstOrDefault() : null;
+
+    public BaseCar? GetFirstCar(CarType carType) =>
+        _carsByType.TryGetValue(carType, out var cars) ? cars.FirstOrDefault() : null;
 
     /// <summary>What one job of a car pays, before the goods count.</summary>
-    public double GetCarIncome(BaseCar car) => car.GetIncome() * ManagerFactor(car.CarType) * _factoryIncome.GetAllMods * GarageFactor(car.CarType);
+    public double GetCarIncome(BaseCar car) =>
+        car.GetIncome() * ManagerFactor(car.CarType) * _factoryIncome.GetAllMods * GarageFactor(car.CarType);
 
     /// <summary>It grows every tenth grade.</summary>
     public int GetTrunkCapacity(CarType carType, int grade)
     {
-        if (grade < 0) grade = GetGrade(carType);
+        if (grade < 0)
+            grade = GetGrade(carType);
         var hold = _gameData.MachineGearData[GetGameDataName(carType)].GearData["Hold"];
-        return (int)MathF.Floor(hold.Start) + (int)MathF.Floor(hold.Upgrade) * ((grade - 1) / GradesPerHold) + _garage.GetLoadBonus(carType);
+        return (int)MathF.Floor(hold.Start)
+            + (int)MathF.Floor(hold.Upgrade) * ((grade - 1) / GradesPerHold)
+            + _garage.GetLoadBonus(carType);
     }
 
     public float GetSpeed(CarType carType, int grade)
     {
-        if (grade < 0) grade = GetGrade(carType);
+        if (grade < 0)
+            grade = GetGrade(carType);
         var gear = _gameData.MachineGearData[GetGameDataName(carType)].GearData["Gear"];
         return gear.Start + _garage.GetSpeedBonus(carType) + gear.Upgrade * (grade - 1);
     }
@@ -146,37 +205,50 @@ _zones = ViewHolder.GetAllViews<CarZoneView>();
 
     public StringKeyArray<DriverTrainingData> GetTrainingData(CarType carType)
     {
-        if (_driverTrainingDataByType.TryGetValue(carType, out var known)) return known;
-        return _driverTrainingDataByType[carType] = new(carType switch
-        {
-            CarType.Pickup => [.. _gameData.FieldDriverTrainingData],
-            CarType.Truck => [.. _gameData.DeliverDriverTrainingData],
-            CarType.Jeep => [.. _gameData.TransDriverTrainingData],
-            CarType.WaterCar => [.. _gameData.WaterDriverTrainingData],
-            _ => [],
-        });
+        if (_driverTrainingDataByType.TryGetValue(carType, out var known))
+            return known;
+        return _driverTrainingDataByType[carType] = new(
+            carType switch
+            {
+                CarType.Pickup => [.. _gameData.FieldDriverTrainingData],
+                CarType.Truck => [.. _gameData.DeliverDriverTrainingData],
+                CarType.Jeep => [.. _gameData.TransDriverTrainingData],
+                CarType.WaterCar => [.. _gameData.WaterDriverTrainingData],
+                _ => [],
+            }
+        );
     }
 
     /// <summary>Of a type at a grade, a minute; -1 when there is no such grade.</summary>
     public double GetIncomeByType(CarType carType, int grade)
     {
         var training = GetTrainingData(carType);
-        if (grade < 0) grade = GetGrade(carType);
-        return training.ContainsIndex(grade) ? ManagerFactor(carType) * (training[grade].Min * _factoryIncome.GetAllMods) * GarageFactor(carType) : -1;
+        if (grade < 0)
+            grade = GetGrade(carType);
+        return training.ContainsIndex(grade)
+            ? ManagerFactor(carType) * (training[grade].Min * _factoryIncome.GetAllMods) * GarageFactor(carType)
+            : -1;
     }
 
     /// <summary>The speed booster, for all cars that there are and will be.</summary>
     public void SetCarSpeedMultiplier(float multiplier)
     {
-        foreach (var car in _cars) car.SetSpeedMultiplier(multiplier);
+        foreach (var car in _cars)
+            car.SetSpeedMultiplier(multiplier);
         _currentSpeedBooster = multiplier;
-        foreach (var type in Enum.GetValues<CarType>()) UpdateManagementBar(type);
+        foreach (var type in Enum.GetValues<CarType>())
+            UpdateManagementBar(type);
     }
 
     /// <summary>A new car waits behind the gates and drives out.</summary>
     public BaseCar? SpawnNewCar(CarType carType)
     {
-        if (Hangar is not { } hangar || SpawnCar(_nextCarId, hangar.SpawnPoint.Position, hangar.SpawnPoint.Angles, carType, hangar) is not { } car) return null;
+        if (
+            Hangar is not { } hangar
+            || SpawnCar(_nextCarId, hangar.SpawnPoint.Position, hangar.SpawnPoint.Angles, carType, hangar)
+                is not { } car
+        )
+            return null;
         car.SetZoneType(ZoneType.SafeZone);
         QueueInHangar(car);
         StartOutHangar();
@@ -187,11 +259,17 @@ _zones = ViewHolder.GetAllViews<CarZoneView>();
     /// <summary>At home in the scene. The number is stepped on where a car has it already.</summary>
     private BaseCar? SpawnCar(int number, Vector3 position, Vector3 eulers, CarType carType, IPathZone? zone)
     {
-        if (!_prefabs.TryGetValue(carType, out var prefab)) return null;
-        while (GetCar(carType + "_" + number) is not null) number++;
+        if (!_prefabs.TryGetValue(carType, out var prefab))
+            return null;
+        while (GetCar(carType + "_" + number) is not null)
+            number++;
         string id = carType + "_" + number;
-        BaseCar car = carType == CarType.WaterCar ? new WaterCar(id, prefab, position, eulers, GetTrainingData(carType)) : new Car(carType, id, prefab, position, eulers, GetTrainingData(carType));
-        if (_bundle.GetTextMoneyEffectPrefab(true) is { } money) car.TextMoneyEffectContainer.SetPrefab(money);
+        BaseCar car =
+            carType == CarType.WaterCar
+                ? new WaterCar(id, prefab, position, eulers, GetTrainingData(carType))
+                : new Car(carType, id, prefab, position, eulers, GetTrainingData(carType));
+        if (_bundle.GetTextMoneyEffectPrefab(true) is { } money)
+            car.TextMoneyEffectContainer.SetPrefab(money);
         car.SetDriverGrade(GetGrade(carType));
         car.SetBaseSpeed(_gameData.MachineGearData[GetGameDataName(carType)].GearData["Gear"].Start);
         SetStats(car);
@@ -211,7 +289,8 @@ _zones = ViewHolder.GetAllViews<CarZoneView>();
 
     private void UpdateCarStats(CarType carType)
     {
-        foreach (var car in _carsByType[carType]) SetStats(car);
+        foreach (var car in _carsByType[carType])
+            SetStats(car);
     }
 
     private void UpdateCarStats()
@@ -232,12 +311,26 @@ _zones = ViewHolder.GetAllViews<CarZoneView>();
     private string TimersOf(CarType carType)
     {
         var timers = _gameData.Default.MachineTimersData;
-        return carType switch { CarType.Pickup => timers.PickupTimers, CarType.Truck => timers.TruckTimers, CarType.Jeep => timers.JeepTimers, _ => timers.WaterTimers };
+        return carType switch
+        {
+            CarType.Pickup => timers.PickupTimers,
+            CarType.Truck => timers.TruckTimers,
+            CarType.Jeep => timers.JeepTimers,
+            _ => timers.WaterTimers,
+        };
     }
 
     private double ManagerFactor(CarType carType) => _managers.GetManagerByType(carType)?.GetIncomeMode ?? 1;
+
     private float GarageFactor(CarType carType) => 1 + _garage.GetIncomeBonus(carType);
-    private void ReportNewCar(CarType carType) => _analytics.OnMachineAction("get", GetDriverLevel(carType).ToString(System.Globalization.CultureInfo.InvariantCulture), carType.ToString(), GetPurchasedCarsCount(carType).ToString(System.Globalization.CultureInfo.InvariantCulture));
+
+    private void ReportNewCar(CarType carType) =>
+        _analytics.OnMachineAction(
+            "get",
+            GetDriverLevel(carType).ToString(System.Globalization.CultureInfo.InvariantCulture),
+            carType.ToString(),
+            GetPurchasedCarsCount(carType).ToString(System.Globalization.CultureInfo.InvariantCulture)
+        );
 
     private void MarkZones()
     {
@@ -246,7 +339,8 @@ _zones = ViewHolder.GetAllViews<CarZoneView>();
             var type = ZoneType.None;
             foreach (var zone in _zones)
             {
-                if (!zone.IsInside(car.Position)) continue;
+                if (!zone.IsInside(car.Position))
+                    continue;
                 type = zone.ZoneType;
                 break;
             }

@@ -16,9 +16,11 @@ public sealed class HangarView : Component, IPathZone
     public required PathNode[] PathNodes { get; init; }
     public required Vector3 CameraPos { get; init; }
     public required CarSpots ParkingSpots { get; init; }
+
     /// <summary>Where new cars stand before they drive out.</summary>
     public required Node SpawnPoint { get; init; }
     public Label? NameTextBlock { get; init; }
+
     /// <summary>None: cars leave without waiting for gates.</summary>
     public StatePlayer? HangarAnimator { get; init; }
     public string PathZoneId => Id;
@@ -30,7 +32,8 @@ public sealed class HangarView : Component, IPathZone
     /// <summary>The label keeps it, but isn't shown.</summary>
     public void SetDisplayedName(string name)
     {
-        if (!NameTextBlock.Exists()) return;
+        if (!NameTextBlock.Exists())
+            return;
         NameTextBlock.Text = name;
         NameTextBlock.Node.Active = false;
     }

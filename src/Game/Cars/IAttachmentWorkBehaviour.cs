@@ -1,12 +1,21 @@
-using System.Numerics;
-using Engine;
-
 namespace Game;
 
-public enum ToolType { Cutter, EggHarvestKit, SugarCaneHarvestKit, MilkHarvestKit }
+public enum ToolType
+{
+    Cutter,
+    EggHarvestKit,
+    SugarCaneHarvestKit,
+    MilkHarvestKit,
+}
 
 /// <summary>Where on a car a tool sits.</summary>
-public enum AttachmentType { Trailer, Chain, Snare, Front }
+public enum AttachmentType
+{
+    Trailer,
+    Chain,
+    Snare,
+    Front,
+}
 
 /// <summary>What a tool shows while its car harvests.</summary>
 public interface IAttachmentWorkBehaviour

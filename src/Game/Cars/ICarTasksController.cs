@@ -9,6 +9,7 @@ public interface ICarTasksController
     void ActivateCar(BaseCar car);
     void ActivateTutorialCar(BaseCar? car, List<BaseCarTask>? tasks);
     void CancelWork(BaseCar car, bool activateImmediately);
+
     /// <summary>What the car's tasks work on, also of those that wait to be taken up again.</summary>
     IEnumerable<string> GetWorkplaces(string carId);
     event Action<BaseCarTask> OnTaskCompleted;

@@ -6,12 +6,14 @@ namespace Game;
 public interface ICarsController
 {
     event Action<CarType> CarPurchased;
+
     /// <summary>With the grade that the type's drivers now have.</summary>
     event Action<CarType, int> CarUpgraded;
     CarType? GetCarType(string gameDataName);
     string GetGameDataName(CarType carType);
     BaseCar[] GetRestingCars();
     void OpenCarManagementPanel();
+
     /// <summary>A negative grade means the one that the type has.</summary>
     int GetTrunkCapacity(CarType carType, int grade);
     int GetPurchasedCarsCount(CarType carType);
@@ -25,6 +27,7 @@ public interface ICarsController
     BaseCar? GetFirstCar(CarType carType);
     HangarView? Hangar { get; }
     int TotalCars { get; }
+
     /// <summary>What the next car of the type costs; -1 when there can be no more.</summary>
     double GetMachineCost(CarType carType);
     double GetCarIncome(BaseCar car);
@@ -45,4 +48,7 @@ public interface IInvestorCar
     void DisableInvestorCar();
 }
 
-public interface ICarsSpeed { void SetCarSpeedMultiplier(float multiplier); }
+public interface ICarsSpeed
+{
+    void SetCarSpeedMultiplier(float multiplier);
+}

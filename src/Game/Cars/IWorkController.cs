@@ -5,6 +5,7 @@ public interface IWorkController
 {
     void ResetWork();
     void LoadWork();
+
     /// <summary>
     /// Something passed from one owner to another, or a car has gone on to its next task. When the frame ends, all that
     /// takes part is saved together.

@@ -21,9 +21,15 @@ public sealed class IdleCarState(BaseCar car) : ICarState
 
     public void Tick()
     {
-        if (car.CurrentPath is not { Along: { } along } || Clock.Delta == 0) return;
+        if (car.CurrentPath is not { Along: { } along } || Clock.Delta == 0)
+            return;
         var node = car.MovingAgent.Agent.Node;
         float side = Vector3.Dot(node.Forward, along);
-        if (MathF.Abs(side) < 0.9999f) node.Rotation = Maths.TurnTowards(node.Rotation, Maths.Look(side < 0 ? -along : along, Vector3.UnitY), TurnSpeed * Clock.Delta);
+        if (MathF.Abs(side) < 0.9999f)
+            node.Rotation = Maths.TurnTowards(
+                node.Rotation,
+                Maths.Look(side < 0 ? -along : along, Vector3.UnitY),
+                TurnSpeed * Clock.Delta
+            );
     }
 }

@@ -11,19 +11,22 @@ public sealed class JamCheck(CarMovingAgent moving)
     private Vector3 _lastPosition;
     private int _count;
 
-    public void Reset() {
-_lastTime = Clock.Now;
-_lastPosition = moving.Node.Position;
-_count = 0;
-}
+    public void Reset()
+    {
+        _lastTime = Clock.Now;
+        _lastPosition = moving.Node.Position;
+        _count = 0;
+    }
 
     public bool IsJammed()
     {
-        if (Clock.Now - _lastTime < 1) return false;
+        if (Clock.Now - _lastTime < 1)
+            return false;
         _count = Vector3.Distance(moving.Node.Position, _lastPosition) <= 0.5f ? _count + 1 : 0;
         _lastTime = Clock.Now;
-_lastPosition = moving.Node.Position;
-        if (_count < ShakeJamCount) return false;
+        _lastPosition = moving.Node.Position;
+        if (_count < ShakeJamCount)
+            return false;
         _count = 0;
         return true;
     }
@@ -33,7 +36,12 @@ _lastPosition = moving.Node.Position;
     {
         var node = moving.Agent.Node;
         var step = Vector3.Normalize(node.Forward + node.Right) * (sign * Dice.Float(2.2f, 3.1f));
-        if (Nav.Nearest(node.Position + step, 1.5f, out var ground) || Nav.Nearest(node.Position - step, 1.5f, out ground)) moving.Agent.Place(ground);
-        else Log.Notice($"{moving.Node.Name} can't sample {node.Position + step} on navmesh for shake jam");
+        if (
+            Nav.Nearest(node.Position + step, 1.5f, out var ground)
+            || Nav.Nearest(node.Position - step, 1.5f, out ground)
+        )
+            moving.Agent.Place(ground);
+        else
+            Log.Notice($"{moving.Node.Name} can't sample {node.Position + step} on navmesh for shake jam");
     }
 }

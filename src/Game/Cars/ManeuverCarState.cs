@@ -35,7 +35,7 @@ public sealed class ManeuverCarState(CarMovingAgent moving, BaseCarView carView)
         _agent.Velocity = Vector3.Zero;
         _agent.Brakes = _agent.MovesNode = _agent.TurnsNode = false;
         _start = At;
-_initialForward = _agent.Node.Forward;
+        _initialForward = _agent.Node.Forward;
         _moving.IsRoundDestinationSet = false;
         _leftTurn = _moving.IsLeft(_moving.RealDest);
         _dotThreshold = Dice.Float(-0.25f, 0.1f);
@@ -51,7 +51,11 @@ _initialForward = _agent.Node.Forward;
             Finish();
             return;
         }
-        if (!FindTurnPoint()) { Finish(); return; }
+        if (!FindTurnPoint())
+        {
+            Finish();
+            return;
+        }
         _moving.IsRoundDestinationSet = true;
         _agent.MovesNode = true;
         _agent.StopDistance = _moving.TurnStoppingDistance;
@@ -69,21 +73,51 @@ _initialForward = _agent.Node.Forward;
 
     public void Tick()
     {
-        if (IsManeuverFinished) return;
-        if (_jam.IsJammed()) Shake();
-        if (_agent.WaitsFor is not null && _agent.Velocity.Length() < 1 && _agent.Sweeps(_turnPoint) && !FindTurnPoint()) { Finish(); return; } // somebody came since
+        if (IsManeuverFinished)
+            return;
+        if (_jam.IsJammed())
+            Shake();
+        if (
+            _agent.WaitsFor is not null
+            && _agent.Velocity.Length() < 1
+            && _agent.Sweeps(_turnPoint)
+            && !FindTurnPoint()
+        )
+        {
+            Finish();
+            return;
+        } // somebody came since
         _moving.Steering = _agent.SteersTo;
         var way = _moving.Steering - At;
         float share = Math.Clamp((float)(Clock.Now - _entryTime) / _accelerationTime, 0, 1);
-        _agent.Velocity = way.Length() <= 1e-5f || !_moving.IsRoundDestinationSet ? Vector3.Zero : Vector3.Normalize(way) * (_moving.DefaultSpeed * share * _speedFactor);
+        _agent.Velocity =
+            way.Length() <= 1e-5f || !_moving.IsRoundDestinationSet
+                ? Vector3.Zero
+                : Vector3.Normalize(way) * (_moving.DefaultSpeed * share * _speedFactor);
         _moving.AgentPending = _agent.Pending;
         _moving.NextPos = _agent.NextPosition;
         _moving.Distance = _moving.GetDistanceToDestination;
-        if (_moving.IsCurrentDestinationReached && Nav.Nearest(At + _agent.Node.Forward * (1.8f * _moving.StoppingDistance), 5, out _)) { Finish(); return; }
+        if (
+            _moving.IsCurrentDestinationReached
+            && Nav.Nearest(At + _agent.Node.Forward * (1.8f * _moving.StoppingDistance), 5, out _)
+        )
+        {
+            Finish();
+            return;
+        }
         float distance = Vector3.Distance(At, _turnPoint);
-        _agent.Node.Rotation = Quaternion.Slerp(_initialRotation, _targetRotation, Math.Clamp(1 - distance / _initialDistance, 0, 1));
-        if ((distance <= _moving.TurnStoppingDistance || distance > _initialDistance) && !FindTurnPoint()) { Finish(); return; }
-        if (Vector3.Dot(_initialForward, _agent.Node.Forward) <= _dotThreshold) Finish();
+        _agent.Node.Rotation = Quaternion.Slerp(
+            _initialRotation,
+            _targetRotation,
+            Math.Clamp(1 - distance / _initialDistance, 0, 1)
+        );
+        if ((distance <= _moving.TurnStoppingDistance || distance > _initialDistance) && !FindTurnPoint())
+        {
+            Finish();
+            return;
+        }
+        if (Vector3.Dot(_initialForward, _agent.Node.Forward) <= _dotThreshold)
+            Finish();
     }
 
     private void Shake()
@@ -96,8 +130,10 @@ _initialForward = _agent.Node.Forward;
 
     private bool FindTurnPoint()
     {
-        if (!_moving.TryFindTurnPoint(_leftTurn, true, out _turnPoint, true, CarsController.DebugCars) || !KeepClear()) return false;
-        if (Vector3.Distance(_turnPoint, At) > 1e-3f) _targetRotation = Maths.Look(At - _turnPoint, Vector3.UnitY);
+        if (!_moving.TryFindTurnPoint(_leftTurn, true, out _turnPoint, true, CarsController.DebugCars) || !KeepClear())
+            return false;
+        if (Vector3.Distance(_turnPoint, At) > 1e-3f)
+            _targetRotation = Maths.Look(At - _turnPoint, Vector3.UnitY);
         _initialRotation = _agent.Node.Rotation;
         _initialDistance = Math.Max(Vector3.Distance(_turnPoint, At), 0.001f);
         _moving.SetDestination(_turnPoint, false, false);
@@ -109,9 +145,12 @@ _initialForward = _agent.Node.Forward;
     /// </summary>
     private bool KeepClear()
     {
-        const float hop = 1.2f, farEnough = 2;
-        if (!_agent.Sweeps(_turnPoint)) return true;
-        if (!Nav.Nearest(At - _agent.Node.Forward * hop, 0, out var behind) || _agent.Sweeps(behind)) return Vector3.Distance(At, _start) <= farEnough;
+        const float hop = 1.2f,
+            farEnough = 2;
+        if (!_agent.Sweeps(_turnPoint))
+            return true;
+        if (!Nav.Nearest(At - _agent.Node.Forward * hop, 0, out var behind) || _agent.Sweeps(behind))
+            return Vector3.Distance(At, _start) <= farEnough;
         _turnPoint = behind;
         return true;
     }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -9,5 +8,6 @@ public sealed class MilkHarvestKitAttachmentWorkBehaviour : Component, IAttachme
     public required StatePlayer Animator { get; init; }
 
     public void StartWork() => Animator.Set("work");
+
     public void EndWork() => Animator.Set("stop");
 }

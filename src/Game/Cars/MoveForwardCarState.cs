@@ -36,13 +36,16 @@ public sealed class MoveForwardCarState(BaseCar car) : ICarState
         _accelerationTime = Dice.Float(0.6f, 1.2f);
         car.Audio.StartEngineLoop();
         car.Audio.PlaySpeedUpEngine();
-        if (car.CurrentPath!.AllowAcceleration && Vector3.Distance(At, _moving.CurrentDestination) >= 2.5f * _moving.StoppingDistance)
+        if (
+            car.CurrentPath!.AllowAcceleration
+            && Vector3.Distance(At, _moving.CurrentDestination) >= 2.5f * _moving.StoppingDistance
+        )
         {
             var ahead = At + _agent.Node.Forward * (_moving.StoppingDistance * Dice.Float(2.5f, 3.5f));
             if (!Nav.Nearest(ahead, 3, out _accelerationTarget))
             {
                 NeedManeuver = true;
-_moving.RealDest = _agent.SteersTo; // by that it knows to which side to back out
+                _moving.RealDest = _agent.SteersTo; // by that it knows to which side to back out
                 return;
             }
             _moving.SetDestination(_accelerationTarget, false, false);
@@ -67,28 +70,51 @@ _moving.RealDest = _agent.SteersTo; // by that it knows to which side to back ou
 
     public void Tick()
     {
-        if (NeedManeuver || _agent.Pending) return;
-        if (!_moving.IsTurningRound && !_moving.InEndManual && car.NextNodeId <= 1) _moving.CheckAgentDestination();
+        if (NeedManeuver || _agent.Pending)
+            return;
+        if (!_moving.IsTurningRound && !_moving.InEndManual && car.NextNodeId <= 1)
+            _moving.CheckAgentDestination();
         bool allowed = car.CurrentPath?.AllowAutobreak ?? false;
-        if (car.IsHeadingForLastNode && !_agent.Brakes && !_moving.IsTurningRound) _agent.Brakes = allowed;
-        if (_moving.IsTurningRound || !allowed) _agent.Brakes = false;
+        if (car.IsHeadingForLastNode && !_agent.Brakes && !_moving.IsTurningRound)
+            _agent.Brakes = allowed;
+        if (_moving.IsTurningRound || !allowed)
+            _agent.Brakes = false;
         if (_moving.IsCurrentDestinationReached)
         {
             _agent.TurnsNode = true;
-            if (!car.TakeNextNode()) return;
+            if (!car.TakeNextNode())
+                return;
         }
-        if (_jam.IsJammed()) { Log.Info("Shake jam " + car.CarId); _jam.Shake(1); Shakes++; }
+        if (_jam.IsJammed())
+        {
+            Log.Info("Shake jam " + car.CarId);
+            _jam.Shake(1);
+            Shakes++;
+        }
         Accelerate();
         _moving.AgentPending = _agent.Pending;
         _moving.NextPos = _agent.NextPosition;
         _moving.Distance = _moving.GetDistanceToDestination;
-        if (_agent.Pending) return;
+        if (_agent.Pending)
+            return;
         var velocity = _agent.Velocity;
-        if (car.CanManual && car.IsHeadingForLastNode && (_moving.Distance < _moving.ManualTreshold || _moving.InManual))
+        if (
+            car.CanManual
+            && car.IsHeadingForLastNode
+            && (_moving.Distance < _moving.ManualTreshold || _moving.InManual)
+        )
         {
             var way = _moving.CurrentDestination - At;
             var direction = way.Length() <= 1e-5f ? Vector3.Zero : Vector3.Normalize(way);
-            if (Nav.Nearest(At + direction * 2, 1, out _) || _moving.InEndManual || _moving.Distance <= _moving.StoppingDistance) { DriveManually(direction); return; }
+            if (
+                Nav.Nearest(At + direction * 2, 1, out _)
+                || _moving.InEndManual
+                || _moving.Distance <= _moving.StoppingDistance
+            )
+            {
+                DriveManually(direction);
+                return;
+            }
         }
         if (_moving.InEndManual || _moving.InManual)
         {
@@ -97,20 +123,29 @@ _moving.RealDest = _agent.SteersTo; // by that it knows to which side to back ou
             _moving.InManual = _moving.InEndManual = false;
             _agent.StopDistance = _moving.IsTurningRound ? _moving.TurnStoppingDistance : _moving.StoppingDistance;
         }
-        if (!TurnRound()) return;
-        if (velocity.Length() >= 0.01f || _accelerating) return;
-        if (_agent.WishedVelocity.Length() > 0) _agent.Velocity = _agent.WishedVelocity;
-        else NeedManeuver = true;
+        if (!TurnRound())
+            return;
+        if (velocity.Length() >= 0.01f || _accelerating)
+            return;
+        if (_agent.WishedVelocity.Length() > 0)
+            _agent.Velocity = _agent.WishedVelocity;
+        else
+            NeedManeuver = true;
     }
 
     private void Accelerate()
     {
-        if (!_accelerating) { _agent.Speed = _moving.DefaultSpeed; return; }
+        if (!_accelerating)
+        {
+            _agent.Speed = _moving.DefaultSpeed;
+            return;
+        }
         float share = Math.Clamp((float)(Clock.Now - _entryTime) / _accelerationTime, 0, 1);
         _agent.Brakes = false;
         _agent.Speed = _moving.DefaultSpeed * (car.CurrentPath?.AllowAcceleration ?? true ? share : 1);
         _moving.Steering = _agent.SteersTo;
-        if (share < 1 && Vector3.Distance(At, _accelerationTarget) >= 1.1f * _moving.StoppingDistance) return;
+        if (share < 1 && Vector3.Distance(At, _accelerationTarget) >= 1.1f * _moving.StoppingDistance)
+            return;
         _moving.SetDestination(_moving.CurrentDestination, true, true);
         _accelerating = false;
     }
@@ -121,20 +156,29 @@ _moving.RealDest = _agent.SteersTo; // by that it knows to which side to back ou
         if (!_moving.IsTurningRound)
         {
             _moving.RealDest = _agent.SteersTo;
-            if ((_moving.Angle = Maths.Angle(_agent.Node.Forward, _moving.RealDest - At)) < _moving.TurnDegreeTreshold || _agent.IsOnDetour) return true;
+            if (
+                (_moving.Angle = Maths.Angle(_agent.Node.Forward, _moving.RealDest - At)) < _moving.TurnDegreeTreshold
+                || _agent.IsOnDetour
+            )
+                return true;
             _moving.IsTurningRound = true;
             _agent.Brakes = _moving.IsRoundDestinationSet = _accelerating = false;
             _agent.StopDistance = _moving.StoppingDistance;
-            if (!FindTurnPoint()) return false;
+            if (!FindTurnPoint())
+                return false;
             _moving.IsRoundDestinationSet = true;
             _agent.StopDistance = _moving.TurnStoppingDistance;
         }
         _moving.Angle = Maths.Angle(_agent.Node.Forward, _moving.RealDest - At);
-        bool passed = Vector3.Dot(_turnPoint - At, _moving.Node.Forward) <= 0 || Vector3.Distance(_turnPoint, At) <= _moving.TurnStoppingDistance;
+        bool passed =
+            Vector3.Dot(_turnPoint - At, _moving.Node.Forward) <= 0
+            || Vector3.Distance(_turnPoint, At) <= _moving.TurnStoppingDistance;
         if (_moving.Angle >= _moving.TurnDegreeTreshold)
         {
-            if (passed && !FindTurnPoint()) return false;
-            if (!_agent.Sweeps(_turnPoint) && !_agent.IsOnDetour) return true; // else there is no room for arcs, and the agent knows better
+            if (passed && !FindTurnPoint())
+                return false;
+            if (!_agent.Sweeps(_turnPoint) && !_agent.IsOnDetour)
+                return true; // else there is no room for arcs, and the agent knows better
         }
         _moving.SetDestination(_moving.CurrentDestination, true, true);
         _moving.IsTurningRound = _moving.IsRoundDestinationSet = false;
@@ -144,7 +188,11 @@ _moving.RealDest = _agent.SteersTo; // by that it knows to which side to back ou
 
     private bool FindTurnPoint()
     {
-        if (!_moving.TryFindTurnPoint(_moving.RealDest, false, out _turnPoint, CarsController.DebugCars)) { NeedManeuver = true; return false; }
+        if (!_moving.TryFindTurnPoint(_moving.RealDest, false, out _turnPoint, CarsController.DebugCars))
+        {
+            NeedManeuver = true;
+            return false;
+        }
         _moving.SetDestination(_turnPoint, false, false);
         return true;
     }
@@ -159,26 +207,43 @@ _moving.RealDest = _agent.SteersTo; // by that it knows to which side to back ou
         if (_agent.Velocity.Length() > 0.1f && _moving.Distance > 1.3f * _moving.StoppingDistance)
         {
             var velocity = direction * (_agent.Velocity.Length() * Clock.Delta * 100);
-            _agent.Velocity = velocity.Length() > _moving.DefaultSpeed ? Vector3.Normalize(velocity) * _moving.DefaultSpeed : velocity;
+            _agent.Velocity =
+                velocity.Length() > _moving.DefaultSpeed
+                    ? Vector3.Normalize(velocity) * _moving.DefaultSpeed
+                    : velocity;
             Face(direction);
             _moving.InEndManual = false;
         }
         else
         {
             _moving.InEndManual = true;
-            if (!_endingStarted) (_endingStarted, _endingStart, _endingTime, _endingTargetTime) = (true, At, 0, Math.Max(_moving.Distance / _moving.DefaultSpeed, 0.001f));
-            else _endingTime += Clock.Delta;
+            if (!_endingStarted)
+                (_endingStarted, _endingStart, _endingTime, _endingTargetTime) = (
+                    true,
+                    At,
+                    0,
+                    Math.Max(_moving.Distance / _moving.DefaultSpeed, 0.001f)
+                );
+            else
+                _endingTime += Clock.Delta;
             _agent.Velocity = Vector3.Zero;
-            var target = Vector3.Lerp(_endingStart, _moving.CurrentDestination, Math.Clamp(_endingTime / _endingTargetTime, 0, 1));
+            var target = Vector3.Lerp(
+                _endingStart,
+                _moving.CurrentDestination,
+                Math.Clamp(_endingTime / _endingTargetTime, 0, 1)
+            );
             if (!Nav.Nearest(target, 1, out var ground))
             {
-                Log.Info($"Next manual position {target} for {car.CarId} is not on the navmesh, assigning its own position instead...");
+                Log.Info(
+                    $"Next manual position {target} for {car.CarId} is not on the navmesh, assigning its own position instead..."
+                );
                 ground = _moving.Node.Position;
             }
             _agent.Place(ground);
             Face(direction);
         }
-        if (!_moving.IsCurrentDestinationReached) return;
+        if (!_moving.IsCurrentDestinationReached)
+            return;
         _endingStarted = false;
         _agent.TurnsNode = true;
         car.TakeNextNode();
@@ -186,6 +251,11 @@ _moving.RealDest = _agent.SteersTo; // by that it knows to which side to back ou
 
     private void Face(Vector3 direction)
     {
-        if (direction != Vector3.Zero) _agent.Node.Rotation = Quaternion.Slerp(_agent.Node.Rotation, Maths.Look(direction, Vector3.UnitY), Math.Min(1, Clock.Delta * 10));
+        if (direction != Vector3.Zero)
+            _agent.Node.Rotation = Quaternion.Slerp(
+                _agent.Node.Rotation,
+                Maths.Look(direction, Vector3.UnitY),
+                Math.Min(1, Clock.Delta * 10)
+            );
     }
 }

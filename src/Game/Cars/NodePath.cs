@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 namespace Game;
 
@@ -7,6 +6,7 @@ namespace Game;
 public sealed class NodePath(List<Vector3?> nodes, bool allowAutobreak = false, bool allowAcceleration = true)
 {
     public int LastNodeId { get; private set; } = nodes.Count - 1;
+
     /// <summary>
     /// It ends in a bay that is entered in this direction. A car that came otherwise turns to stand like this, or the
     /// other way round.
@@ -14,7 +14,18 @@ public sealed class NodePath(List<Vector3?> nodes, bool allowAutobreak = false, 
     public Vector3? Along { get; init; }
     public bool AllowAutobreak { get; set; } = allowAutobreak;
     public bool AllowAcceleration { get; set; } = allowAcceleration;
+
     public Vector3? TakeNode(int index) => index < nodes.Count ? nodes[index] : null;
-    public void RemoveAt(int index) { nodes.RemoveAt(index); LastNodeId = nodes.Count - 1; }
-    public void AddNode(Vector3 node) { nodes.Add(node); LastNodeId = nodes.Count - 1; }
+
+    public void RemoveAt(int index)
+    {
+        nodes.RemoveAt(index);
+        LastNodeId = nodes.Count - 1;
+    }
+
+    public void AddNode(Vector3 node)
+    {
+        nodes.Add(node);
+        LastNodeId = nodes.Count - 1;
+    }
 }

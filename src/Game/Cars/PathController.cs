@@ -14,7 +14,8 @@ public sealed class PathController : IPathController, IGetControllers, IInit
 
     public void Init()
     {
-        foreach (var holder in _holders) _zones.AddRange(holder.GetAllPathZones());
+        foreach (var holder in _holders)
+            _zones.AddRange(holder.GetAllPathZones());
     }
 
     public IPathZone? GetZoneById(string? id) => id is null ? null : _zones.Find(zone => zone.PathZoneId == id);
@@ -26,16 +27,21 @@ public sealed class PathController : IPathController, IGetControllers, IInit
         foreach (var node in from.PathNodes)
         {
             float distance = Vector3.Distance(car.Position, node.Node.Position);
-            if (distance < best) {
-start = node;
-best = distance;
-}
+            if (distance < best)
+            {
+                start = node;
+                best = distance;
+            }
         }
-        if (start is null) return null;
-        if (_cache.TryGetValue((start, to), out var known)) return known;
+        if (start is null)
+            return null;
+        if (_cache.TryGetValue((start, to), out var known))
+            return known;
         var path = Search(start, to.PathNodes);
-        if (path is null) Log.Error($"COULDN'T FIND A PATH FROM {from.PathZoneId} to {to.PathZoneId}");
-        else _cache[(start, to)] = path;
+        if (path is null)
+            Log.Error($"COULDN'T FIND A PATH FROM {from.PathZoneId} to {to.PathZoneId}");
+        else
+            _cache[(start, to)] = path;
         return path;
     }
 
@@ -46,21 +52,26 @@ best = distance;
     /// </summary>
     private static NodePath? Search(PathNode start, PathNode[] ends)
     {
-        if (ends.Contains(start)) return new([]);
+        if (ends.Contains(start))
+            return new([]);
         var cameFrom = new Dictionary<PathNode, PathNode> { [start] = start }; // every edge costs 1, so who has been reached was reached by the shortest way
         var slots = new List<(PathNode? Node, int Cost)> { (start, 0) };
         var free = new Stack<int>();
-        for (int low = 0; Next(slots, low) is >= 0 and var best;)
+        for (int low = 0; Next(slots, low) is >= 0 and var best; )
         {
             (var at, low) = slots[best];
             slots[best] = default;
             free.Push(best);
-            if (ends.Contains(at!)) return Build(start, at!, cameFrom);
+            if (ends.Contains(at!))
+                return Build(start, at!, cameFrom);
             foreach (var next in at!.Neighbours)
             {
-                if (next is null || !cameFrom.TryAdd(next, at)) continue;
-                if (free.TryPop(out int slot)) slots[slot] = (next, low + 1);
-                else slots.Add((next, low + 1));
+                if (next is null || !cameFrom.TryAdd(next, at))
+                    continue;
+                if (free.TryPop(out int slot))
+                    slots[slot] = (next, low + 1);
+                else
+                    slots.Add((next, low + 1));
             }
         }
         return null;
@@ -72,9 +83,11 @@ best = distance;
         int best = -1;
         for (int i = 0; i < slots.Count; i++)
         {
-            if (slots[i].Node is null || best >= 0 && slots[i].Cost >= slots[best].Cost) continue;
+            if (slots[i].Node is null || best >= 0 && slots[i].Cost >= slots[best].Cost)
+                continue;
             best = i;
-            if (slots[i].Cost == low) break;
+            if (slots[i].Cost == low)
+                break;
         }
         return best;
     }
@@ -86,10 +99,12 @@ best = distance;
         {
             at.Init();
             nodes.Add(at.Node.Position);
-            if (at == start) break;
+            if (at == start)
+                break;
         }
         nodes.Reverse();
-        if (nodes.Count > 1) nodes.RemoveAt(0);
+        if (nodes.Count > 1)
+            nodes.RemoveAt(0);
         return new(nodes);
     }
 }

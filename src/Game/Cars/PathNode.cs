@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -13,9 +12,12 @@ public sealed class PathNode : Component
 
     public void Init()
     {
-        if (_isInit) return;
+        if (_isInit)
+            return;
         _isInit = true;
-        if (Nav.Nearest(Node.Position, 1, out var ground)) Node.Position = ground;
-        else Log.Error(Node.Name + " is not on navmesh");
+        if (Nav.Nearest(Node.Position, 1, out var ground))
+            Node.Position = ground;
+        else
+            Log.Error(Node.Name + " is not on navmesh");
     }
 }

@@ -19,7 +19,8 @@ public sealed class TrunkView : Component
     /// <summary>Whoever loads asks first whether there is room.</summary>
     public void LoadResource(Resource? resource)
     {
-        if (resource is null) return;
+        if (resource is null)
+            return;
         _resourcesInTrunk.Add(resource);
         Changed?.Invoke();
     }
@@ -30,7 +31,8 @@ public sealed class TrunkView : Component
         resource = null;
         for (int i = _resourcesInTrunk.Count - 1; i >= 0 && resource is null; i--)
         {
-            if (_resourcesInTrunk[i].ResourceType != target.ResourceType || _resourcesInTrunk[i].Grade != target.Grade) continue;
+            if (_resourcesInTrunk[i].ResourceType != target.ResourceType || _resourcesInTrunk[i].Grade != target.Grade)
+                continue;
             resource = _resourcesInTrunk[i];
             _resourcesInTrunk.RemoveAt(i);
             Changed?.Invoke();
@@ -39,11 +41,16 @@ public sealed class TrunkView : Component
 
     public bool Has(ResourceType type, int grade)
     {
-        foreach (var resource in _resourcesInTrunk) {if (resource.ResourceType == type && resource.Grade == grade) return true;
-}        return false;
+        foreach (var resource in _resourcesInTrunk)
+        {
+            if (resource.ResourceType == type && resource.Grade == grade)
+                return true;
+        }
+        return false;
     }
 
     public void Clear() => _resourcesInTrunk.Clear();
+
     public Resource[] GetLoadedResources() => [.. _resourcesInTrunk];
 }
 
@@ -51,5 +58,6 @@ public sealed class TrunkView : Component
 public sealed class TrunkArea : Component
 {
     public required Collider Cap { get; init; }
+
     public void SetCapActive(bool active) => Cap.Enabled = active;
 }

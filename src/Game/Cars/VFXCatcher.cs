@@ -9,8 +9,10 @@ public sealed class VFXCatcher : Component
 
     protected override void OnTouch(Collider other, bool first)
     {
-        if (!other.Trigger) return;
-        if (first) Animations.PlayVFX(other);
+        if (!other.Trigger)
+            return;
+        if (first)
+            Animations.PlayVFX(other);
         Animations.SetWheelEmit();
     }
 }

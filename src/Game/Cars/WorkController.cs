@@ -20,14 +20,25 @@ public sealed class WorkController : IGetControllers, IInit, ILateTick, IWorkCon
         _cars = getHolder.Require<ICarsController>();
         _storages = getHolder.Require<IStorageController>();
         _orders = getHolder.Require<IOrdersController>();
-        _owners = Array.FindAll(getHolder.GetControllers<ISavable>(), static one => one is ICarTasksController or ICarsController or IFieldController or IStationController or IStorageController or IOrdersController);
+        _owners = Array.FindAll(
+            getHolder.GetControllers<ISavable>(),
+            static one =>
+                one
+                    is ICarTasksController
+                        or ICarsController
+                        or IFieldController
+                        or IStationController
+                        or IStorageController
+                        or IOrdersController
+        );
     }
 
     public void Init()
     {
         _storages.StoragePurchased += storage =>
         {
-            if (storage.StorageId == _storages.OrderStockId) ResetWork();
+            if (storage.StorageId == _storages.OrderStockId)
+                ResetWork();
         };
         _orders.OrderFinished += _ => ResetWork();
     }
@@ -35,8 +46,10 @@ public sealed class WorkController : IGetControllers, IInit, ILateTick, IWorkCon
     /// <summary>Fields and orders may ask before there is a fleet; what was saved of its work waits for it.</summary>
     public void ResetWork()
     {
-        if (_cars.TotalCars == 0) return;
-        if (!_isWorkLoaded) LoadWork();
+        if (_cars.TotalCars == 0)
+            return;
+        if (!_isWorkLoaded)
+            LoadWork();
         _tasks.ActivateCars();
     }
 
@@ -53,8 +66,10 @@ public sealed class WorkController : IGetControllers, IInit, ILateTick, IWorkCon
     /// </summary>
     public void LateTick()
     {
-        if (!_hasChanged) return;
+        if (!_hasChanged)
+            return;
         _hasChanged = false;
-        foreach (var owner in _owners) owner.Save();
+        foreach (var owner in _owners)
+            owner.Save();
     }
 }

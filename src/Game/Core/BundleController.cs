@@ -23,44 +23,69 @@ public sealed class BundleController : IBundleController, IGetAudioBundle
     private PrestigeViewPrefabHolder? _prestigePrefabHolder;
     private GarageItemViewWorldHolder? _garageItemViewWorldHolder;
 
-    public Template<BaseAttachmentView>? GetAttachmentView(ToolType toolType) => Kept(_attachments, toolType, "Attachments/" + toolType);
+    public Template<BaseAttachmentView>? GetAttachmentView(ToolType toolType) =>
+        Kept(_attachments, toolType, "Attachments/" + toolType);
 
     /// <summary>A type without a holder is looked up once.</summary>
     public ResourceDataHolder? GetResourceDataHolder(ResourceType resourceType)
     {
-        if (_resourceHoldersMap.TryGetValue(resourceType, out var known)) return known;
+        if (_resourceHoldersMap.TryGetValue(resourceType, out var known))
+            return known;
         _resourceDataBase ??= Assets.Load<ResourceDataBase>("ResourceData/ResourceDB");
         return _resourceHoldersMap[resourceType] = _resourceDataBase?.GetResourceDataHolder(resourceType);
     }
 
     public Template<BaseCarView>? GetCarView(string name) => Kept(_carViews, name, "Cars/" + name);
-    public Template<OrderPanel>? GetOrderPanelPrefab() => _orderPanel ??= Assets.Load<Template<OrderPanel>>("UI/Orders/OrderPanel");
 
-    public Template<TextMoneyEffect>? GetTextMoneyEffectPrefab(bool small) => small
-        ? _textMoneyEffectPrefabSmall ??= Assets.Load<Template<TextMoneyEffect>>("Effects/TextMoneyEffectPrefabSmall")
-        : _textMoneyEffectPrefab ??= Assets.Load<Template<TextMoneyEffect>>("Effects/TextMoneyEffectPrefab");
+    public Template<OrderPanel>? GetOrderPanelPrefab() =>
+        _orderPanel ??= Assets.Load<Template<OrderPanel>>("UI/Orders/OrderPanel");
 
-    public Sprite? GetSprite(string name, string directoryName) => Kept(_sprites, (directoryName, name), "Sprites/" + directoryName + "/" + name);
-    public IReadOnlyList<Sprite> GetAllSprietes(string directoryName) => Assets.LoadAll<Sprite>("Sprites/" + directoryName);
-    public Template<RewardItem>? GetStartpackRewardPrefab() => _rewardPanel ??= Assets.Load<Template<RewardItem>>("UI/Offers/StarterPackReward");
-    public PrestigeViewPrefabHolder? GetPrestigePrefabHolder() => _prestigePrefabHolder ??= Assets.Load<PrestigeViewPrefabHolder>("Prestige/PrestigeViewPrefabHolder");
-    public SpriteHolderbyId? GetGarageItemsSpriteHolder() => _garageItemsSpriteHolder ??= Assets.Load<SpriteHolderbyId>("Garage/GarageItemsSpriteHolder");
-    public GarageItemViewWorldHolder? GetGarageItemViewWorldHolder() => _garageItemViewWorldHolder ??= Assets.Load<GarageItemViewWorldHolder>("Garage/GarageItemViewWorldHolder");
+    public Template<TextMoneyEffect>? GetTextMoneyEffectPrefab(bool small) =>
+        small
+            ? _textMoneyEffectPrefabSmall ??= Assets.Load<Template<TextMoneyEffect>>(
+                "Effects/TextMoneyEffectPrefabSmall"
+            )
+            : _textMoneyEffectPrefab ??= Assets.Load<Template<TextMoneyEffect>>("Effects/TextMoneyEffectPrefab");
 
-    public T? GetItem<T>(string path) where T : class
+    public Sprite? GetSprite(string name, string directoryName) =>
+        Kept(_sprites, (directoryName, name), "Sprites/" + directoryName + "/" + name);
+
+    public IReadOnlyList<Sprite> GetAllSprietes(string directoryName) =>
+        Assets.LoadAll<Sprite>("Sprites/" + directoryName);
+
+    public Template<RewardItem>? GetStartpackRewardPrefab() =>
+        _rewardPanel ??= Assets.Load<Template<RewardItem>>("UI/Offers/StarterPackReward");
+
+    public PrestigeViewPrefabHolder? GetPrestigePrefabHolder() =>
+        _prestigePrefabHolder ??= Assets.Load<PrestigeViewPrefabHolder>("Prestige/PrestigeViewPrefabHolder");
+
+    public SpriteHolderbyId? GetGarageItemsSpriteHolder() =>
+        _garageItemsSpriteHolder ??= Assets.Load<SpriteHolderbyId>("Garage/GarageItemsSpriteHolder");
+
+    public GarageItemViewWorldHolder? GetGarageItemViewWorldHolder() =>
+        _garageItemViewWorldHolder ??= Assets.Load<GarageItemViewWorldHolder>("Garage/GarageItemViewWorldHolder");
+
+    public T? GetItem<T>(string path)
+        where T : class
     {
         var item = Assets.Load<T>(path);
-        if (item is null) Log.Error("Can`t load from resources " + path);
+        if (item is null)
+            Log.Error("Can`t load from resources " + path);
         return item;
     }
 
     public SoundClip? GetAudioClipByName(string id) => Kept(_audioClips, id, "Audio/" + id);
+
     public Mixer? GetAudioMixerByName(string id) => Kept(_audioMixers, id, "Audio/" + id);
 
-    private static T? Kept<TKey, T>(Dictionary<TKey, T> store, TKey key, string path) where TKey : notnull where T : class
+    private static T? Kept<TKey, T>(Dictionary<TKey, T> store, TKey key, string path)
+        where TKey : notnull
+        where T : class
     {
-        if (store.TryGetValue(key, out var kept)) return kept;
-        if (Assets.Load<T>(path) is not { } loaded) return null;
+        if (store.TryGetValue(key, out var kept))
+            return kept;
+        if (Assets.Load<T>(path) is not { } loaded)
+            return null;
         return store[key] = loaded;
     }
 }

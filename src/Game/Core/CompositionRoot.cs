@@ -20,21 +20,24 @@ public sealed class CompositionRoot : Component, ILoad
     private IGameSaver _gameSaver = null!;
     private bool _isLoaded;
 
-    static CompositionRoot() => Host.Fresh(() => {
-DbController = null;
-Coroutiner = null;
-GameLoaded = false;
-}
-);
+    static CompositionRoot() =>
+        Host.Fresh(() =>
+        {
+            DbController = null;
+            Coroutiner = null;
+            GameLoaded = false;
+        });
 
     public required MainCameraView MainCameraView { get; init; }
 
     /// <summary>Where controllers run their routines.</summary>
     public static CompositionRoot? Coroutiner { get; private set; }
+
     /// <summary>From the start of the main scene until it is about to be loaded again.</summary>
     public static bool GameLoaded { get; set; }
 
     public IGetController Controllers => _controllersHolder;
+
     /// <summary>All controllers have started.</summary>
     public bool IsRunning => _isLoaded && GameLoaded;
 
@@ -43,32 +46,38 @@ GameLoaded = false;
     protected override void OnStarted()
     {
         Coroutiner = this;
-GameLoaded = true;
+        GameLoaded = true;
         Initer.Count(InitControllers);
     }
 
     protected override void OnFrame()
     {
-        if (!IsRunning) return;
+        if (!IsRunning)
+            return;
         _ticker!.Tick();
         _ticker.TickCoroutines();
     }
 
     protected override void OnFixed()
     {
-        if (IsRunning) _ticker!.FixedTick();
+        if (IsRunning)
+            _ticker!.FixedTick();
     }
 
     protected override void OnLate()
     {
-        if (IsRunning) _ticker!.LateTick();
+        if (IsRunning)
+            _ticker!.LateTick();
     }
 
     protected override void OnApp(AppEvent what)
     {
-        if (what == AppEvent.Quit) Quit();
-        else if (!IsRunning) return;
-        else if (what is AppEvent.Paused or AppEvent.Resumed) Pause(what == AppEvent.Paused);
+        if (what == AppEvent.Quit)
+            Quit();
+        else if (!IsRunning)
+            return;
+        else if (what is AppEvent.Paused or AppEvent.Resumed)
+            Pause(what == AppEvent.Paused);
         else
         {
             bool focused = what == AppEvent.FocusGained;
@@ -79,22 +88,27 @@ GameLoaded = true;
 
     protected override void OnDestroyed()
     {
-        if (_initer is not null) Log.Guard(_initer.OnDestroy);
+        if (_initer is not null)
+            Log.Guard(_initer.OnDestroy);
         Tween.KillAll();
     }
 
     private void Pause(bool pauseStatus)
     {
         Log.Guard(_initer!.Pause, pauseStatus, GamePauseReason.LeaveApp); // whatever fails there, progress is saved
-        if (pauseStatus) Log.Guard(_gameSaver.SaveAll);
+        if (pauseStatus)
+            Log.Guard(_gameSaver.SaveAll);
         _notificationManager!.RegisterNotifications(pauseStatus);
     }
 
     private void Quit()
     {
-        if (IsRunning) Log.Guard(_gameSaver.SaveAll); // controllers that haven't started would save nothing over something
-        if (DbController is not null) Log.Guard(DbController.Dispose);
-        if (_initer is not null) Log.Guard(_initer.OnExit);
+        if (IsRunning)
+            Log.Guard(_gameSaver.SaveAll); // controllers that haven't started would save nothing over something
+        if (DbController is not null)
+            Log.Guard(DbController.Dispose);
+        if (_initer is not null)
+            Log.Guard(_initer.OnExit);
         _notificationManager?.RegisterNotifications(true);
     }
 
@@ -107,14 +121,21 @@ GameLoaded = true;
         var prestige = AddControllers(_compositor, DbController);
         AddCollections(_compositor);
         _initer = new(_controllersHolder, this, this);
-        _compositor.AddController(_initer, typeof(IPauseBehavior), typeof(IInitBehavior), typeof(IDestroyBehavior), typeof(IPostInitBehaviour));
+        _compositor.AddController(
+            _initer,
+            typeof(IPauseBehavior),
+            typeof(IInitBehavior),
+            typeof(IDestroyBehavior),
+            typeof(IPostInitBehaviour)
+        );
 
         Log.Info("Spreading controllers");
         _compositor.GetControllers(_controllersHolder);
         DbController.GetControllers(_controllersHolder);
         Log.Info("Spreading database");
         DbController.SpreadDataBase();
-        if (prestige.IsNextPrestigePending) prestige.OnNextPrestige(false);
+        if (prestige.IsNextPrestigePending)
+            prestige.OnNextPrestige(false);
         Log.Info("Spreading gamedata");
         _gameDataController.SpreadGameData("");
         Log.Info("Spreading coroutines");
@@ -141,23 +162,61 @@ GameLoaded = true;
         var prestige = new PrestigeController(new DbValue<int>(db, "CurrentPrestige", 1));
         var game = new GameController();
 
-        compositor.AddController(new CameraController(this), typeof(IGetCameraInstance), typeof(ICamera), typeof(ICameraUpgradesUAndUiBehaviour), typeof(ICameraZoomListener),
-            typeof(ICameraLock), typeof(ICameraNewCityEffect), typeof(IGetCameraZoomInterval), typeof(ICameraSwitcher), typeof(ICameraFollow));
+        compositor.AddController(
+            new CameraController(this),
+            typeof(IGetCameraInstance),
+            typeof(ICamera),
+            typeof(ICameraUpgradesUAndUiBehaviour),
+            typeof(ICameraZoomListener),
+            typeof(ICameraLock),
+            typeof(ICameraNewCityEffect),
+            typeof(IGetCameraZoomInterval),
+            typeof(ICameraSwitcher),
+            typeof(ICameraFollow)
+        );
         compositor.AddController(new BundleController(), typeof(IBundleController), typeof(IGetAudioBundle));
         compositor.AddController(new AudioController(), typeof(IAudioController));
         compositor.AddController(prestige, typeof(IPrestige));
-        compositor.AddController(new CurrencyController(), typeof(ISoftCurrency), typeof(IHardCurrency), typeof(IManagerPointCurrency), typeof(ITruckPartsResourceCurrency), typeof(ITacticsCouponsCurrency), typeof(ICurrencyTutorialAccess));
+        compositor.AddController(
+            new CurrencyController(),
+            typeof(ISoftCurrency),
+            typeof(IHardCurrency),
+            typeof(IManagerPointCurrency),
+            typeof(ITruckPartsResourceCurrency),
+            typeof(ITacticsCouponsCurrency),
+            typeof(ICurrencyTutorialAccess)
+        );
         compositor.AddController(new ResourceController(), typeof(IResourceController));
         compositor.AddController(new SocialSdkController(), typeof(ISocialSdkController));
         compositor.AddController(new ResourcePoolController(), typeof(IResourcePoolController));
-        compositor.AddController(new InputController(), typeof(IInputTutorialBehaviour), typeof(IInputListener), typeof(IInputBehaviour));
+        compositor.AddController(
+            new InputController(),
+            typeof(IInputTutorialBehaviour),
+            typeof(IInputListener),
+            typeof(IInputBehaviour)
+        );
         compositor.AddController(new AutoTapController(), typeof(IAutoTap));
         compositor.AddController(new WorkController(), typeof(IWorkController));
         compositor.AddController(new TooltipController());
         compositor.AddController(new GarageController(), typeof(IGarageController), typeof(IGarageLootboxes));
-        compositor.AddController(new FactoryController(), typeof(IFactoryController), typeof(IFactoryIncome), typeof(ISpeedMod), typeof(INeonSign));
-        compositor.AddController(new ManagersController(), typeof(IStationManagers), typeof(ICardInventory), typeof(ITransportationManagers), typeof(IGetManager),
-            typeof(IManagerController), typeof(IStorageManagers), typeof(ISalesManagers), typeof(IVipManagers));
+        compositor.AddController(
+            new FactoryController(),
+            typeof(IFactoryController),
+            typeof(IFactoryIncome),
+            typeof(ISpeedMod),
+            typeof(INeonSign)
+        );
+        compositor.AddController(
+            new ManagersController(),
+            typeof(IStationManagers),
+            typeof(ICardInventory),
+            typeof(ITransportationManagers),
+            typeof(IGetManager),
+            typeof(IManagerController),
+            typeof(IStorageManagers),
+            typeof(ISalesManagers),
+            typeof(IVipManagers)
+        );
         compositor.AddController(new FieldController(), typeof(IFieldController));
         compositor.AddController(new StationController(), typeof(IStationController));
         compositor.AddController(new StorageController(), typeof(IStorageController));
@@ -165,7 +224,13 @@ GameLoaded = true;
         compositor.AddController(new PathController(), typeof(IPathController));
         compositor.AddController(new OrdersController(), typeof(IOrdersController));
         compositor.AddController(new CarTasksController(this), typeof(ICarTasksController));
-        compositor.AddController(new CarsController(), typeof(ICarsController), typeof(IGetTutorialCar), typeof(IInvestorCar), typeof(ICarsSpeed));
+        compositor.AddController(
+            new CarsController(),
+            typeof(ICarsController),
+            typeof(IGetTutorialCar),
+            typeof(IInvestorCar),
+            typeof(ICarsSpeed)
+        );
         compositor.AddController(new TutorialController(), typeof(ITutorialController));
         compositor.AddController(new PlayerTasksController(), typeof(IPlayerTasks));
         compositor.AddController(new AdController(), typeof(IAdController), typeof(IAdSkipTickets), typeof(IPayer));
@@ -175,14 +240,29 @@ GameLoaded = true;
         compositor.AddController(new LootboxesController(), typeof(ILootboxes));
         compositor.AddController(new InvestorController(), typeof(IInvestorController), typeof(IInvestorReward));
         compositor.AddController(new SpecialDeliveryController(), typeof(ISpecialDelivery));
-        compositor.AddController(new ShopController(), typeof(IRealOfferPurchase), typeof(IShopController), typeof(IRestorePurchases), typeof(IOpenShop));
-        compositor.AddController(new WelcomeRewardController(), typeof(IWelcomeReward), typeof(IOfflineManagerOffer), typeof(ILastVisitTime));
+        compositor.AddController(
+            new ShopController(),
+            typeof(IRealOfferPurchase),
+            typeof(IShopController),
+            typeof(IRestorePurchases),
+            typeof(IOpenShop)
+        );
+        compositor.AddController(
+            new WelcomeRewardController(),
+            typeof(IWelcomeReward),
+            typeof(IOfflineManagerOffer),
+            typeof(ILastVisitTime)
+        );
         compositor.AddController(new CheatsController(), typeof(IAddCheatTab), typeof(ICheatsActivate));
         compositor.AddController(new StatisticController());
         compositor.AddController(new BuildingsController(), typeof(IBuildingsController));
         compositor.AddController(new SettingsController(), typeof(ISendSupportEmail));
         compositor.AddController(new AnalyticsController(), typeof(IAnalyticsController));
-        compositor.AddController(new PPECoefficientsController(), typeof(IBlockedAttributionTokens), typeof(IPPECoefficients));
+        compositor.AddController(
+            new PPECoefficientsController(),
+            typeof(IBlockedAttributionTokens),
+            typeof(IPPECoefficients)
+        );
         compositor.AddController(_notificationManager = new(), typeof(INotificationManager));
         compositor.AddController(new CarRaceController(), typeof(ICarRaceController));
         compositor.AddController(new RizozorOffersChainController(), typeof(IChampionOffer));

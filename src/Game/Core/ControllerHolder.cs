@@ -11,12 +11,15 @@ public interface IAddController
 public interface IGetController
 {
     /// <summary>Nothing, and an error in the log, when there is none.</summary>
-    T? GetController<T>() where T : class;
+    T? GetController<T>()
+        where T : class;
 
     /// <summary>A controller that the composition root always creates. Its absence throws.</summary>
-    T Require<T>() where T : class => GetController<T>() ?? throw new InvalidOperationException(typeof(T).Name + " is required");
+    T Require<T>()
+        where T : class => GetController<T>() ?? throw new InvalidOperationException(typeof(T).Name + " is required");
 
-    T[] GetControllers<T>() where T : class;
+    T[] GetControllers<T>()
+        where T : class;
 }
 
 /// <summary>
@@ -30,25 +33,32 @@ public sealed class ControllerHolder : IAddController, IGetController
 
     public void AddNewControllerType(object value, Type[] keys)
     {
-        foreach (var key in keys) _singleValues.TryAdd(key, value);
+        foreach (var key in keys)
+            _singleValues.TryAdd(key, value);
     }
 
     /// <summary>The array is one of the interface's own type, since that is how it is handed out.</summary>
     public void AddNewControllerType(Type key, object[] values) => _multipleValues.TryAdd(key, values);
 
-    public T? GetController<T>() where T : class
+    public T? GetController<T>()
+        where T : class
     {
-        if (_singleValues.TryGetValue(typeof(T), out object? found)) return (T)found;
+        if (_singleValues.TryGetValue(typeof(T), out object? found))
+            return (T)found;
         Log.Error("Controller of type " + typeof(T).FullName + " not registered");
         return null;
     }
 
-    public T[] GetControllers<T>() where T : class
+    public T[] GetControllers<T>()
+        where T : class
     {
         bool known = _multipleValues.TryGetValue(typeof(T), out var found);
-        if (found is { Length: > 0 }) return (T[])found;
-        if (known) Log.Notice($"Collection of type {typeof(T).FullName} has 0 elements");
-        else Log.Error($"Collection of type {typeof(T).FullName} is not registered");
+        if (found is { Length: > 0 })
+            return (T[])found;
+        if (known)
+            Log.Notice($"Collection of type {typeof(T).FullName} has 0 elements");
+        else
+            Log.Error($"Collection of type {typeof(T).FullName} is not registered");
         return [];
     }
 }
@@ -60,15 +70,18 @@ public sealed class Compositor(IAddController addHolder) : IGetControllers
 
     public void AddController(object controller, params Type[] keys)
     {
-        if (_controllers.Contains(controller)) return;
+        if (_controllers.Contains(controller))
+            return;
         _controllers.Add(controller);
         Log.Guard(() => addHolder.AddNewControllerType(controller, keys));
     }
 
-    public void AddControllerCollection<T>() where T : class => addHolder.AddNewControllerType(typeof(T), _controllers.OfType<T>().ToArray());
+    public void AddControllerCollection<T>()
+        where T : class => addHolder.AddNewControllerType(typeof(T), _controllers.OfType<T>().ToArray());
 
     public void GetControllers(IGetController getHolder)
     {
-        foreach (var controller in getHolder.GetControllers<IGetControllers>()) controller.GetControllers(getHolder);
+        foreach (var controller in getHolder.GetControllers<IGetControllers>())
+            controller.GetControllers(getHolder);
     }
 }

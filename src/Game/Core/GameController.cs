@@ -5,7 +5,15 @@ namespace Game;
 /// <summary>
 /// The life of a session: its launch, the reasons for which it is paused, and the fresh start after a long absence.
 /// </summary>
-public sealed class GameController : IInit, IGetControllers, IDatabaseUser, IGameDataConsumer, ISavable, IPause, IGamePaused, IFullReset
+public sealed class GameController
+    : IInit,
+        IGetControllers,
+        IDatabaseUser,
+        IGameDataConsumer,
+        ISavable,
+        IPause,
+        IGamePaused,
+        IFullReset
 {
     private const float SyncLimit = 0.5f;
     private const long Endless = 10_000_000; // seconds
@@ -22,12 +30,13 @@ public sealed class GameController : IInit, IGetControllers, IDatabaseUser, IGam
     private DbValue<GameTimestamp?> _lastExitTime = null!;
     private BasicGameDataContainer _basicData = null!;
 
-    static GameController() => Host.Fresh(() =>
-    {
-        LeftReasons.Clear();
-        LastSavedTimeValue = null;
-ReloadingGame = false;
-    });
+    static GameController() =>
+        Host.Fresh(() =>
+        {
+            LeftReasons.Clear();
+            LastSavedTimeValue = null;
+            ReloadingGame = false;
+        });
 
     public GameController() => LastSavedTimeValue = GameTime.Now;
 
@@ -40,7 +49,8 @@ ReloadingGame = false;
     /// <summary>Starts the town anew from what is saved.</summary>
     public static void ReloadScene()
     {
-        if (ReloadingGame) return;
+        if (ReloadingGame)
+            return;
         Log.Info("Scene reload called");
         CompositionRoot.GameLoaded = false; // the old town hears nothing more
         ReloadingGame = true;
@@ -67,30 +77,35 @@ ReloadingGame = false;
 
     public void AcquireGameData(IPartialGameDataContainer container) => _basicData = (BasicGameDataContainer)container;
 
-    public void Init() => GameTime.TrySyncTime(SyncLimit, () =>
-    {
-        try
-        {
-            LaunchGame();
-        }
-        catch (Exception failure)
-        {
-            Log.Exception(failure);
-            ViewHolder.GetView<ErrorPanel>()?.ActivateWithType(ErrorPanelBase.ErrorType.ErrorOnLoading);
-        }
-        if (_firstGameEnter.Value)
-        {
-            _firstGameEnter.Save(false);
-            _stats.OnFirstOpen();
-        }
-        ReloadingGame = false;
-    });
+    public void Init() =>
+        GameTime.TrySyncTime(
+            SyncLimit,
+            () =>
+            {
+                try
+                {
+                    LaunchGame();
+                }
+                catch (Exception failure)
+                {
+                    Log.Exception(failure);
+                    ViewHolder.GetView<ErrorPanel>()?.ActivateWithType(ErrorPanelBase.ErrorType.ErrorOnLoading);
+                }
+                if (_firstGameEnter.Value)
+                {
+                    _firstGameEnter.Save(false);
+                    _stats.OnFirstOpen();
+                }
+                ReloadingGame = false;
+            }
+        );
 
     public void Pause(bool pauseStatus, GamePauseReason reason)
     {
         if (pauseStatus)
         {
-            if (!LeftReasons.Contains(reason)) LeftReasons.Add(reason);
+            if (!LeftReasons.Contains(reason))
+                LeftReasons.Add(reason);
             LastSavedTimeValue = GameTime.Now;
             return;
         }
@@ -99,7 +114,8 @@ ReloadingGame = false;
             Log.Notice($"GameController no longer contains {reason} as a left reason, return");
             return;
         }
-        if (LeftReasons.Count > 0) return;
+        if (LeftReasons.Count > 0)
+            return;
         var limits = _basicData.Default.SaveStateData;
         long limit = reason switch
         {
@@ -111,6 +127,7 @@ ReloadingGame = false;
     }
 
     public void Save() => _lastExitTime.Save(GameTime.Now);
+
     public void Reset() => _firstCityEnter.Save(true);
 
     public void FullReset()
@@ -127,7 +144,8 @@ ReloadingGame = false;
         _stats.OnGameLaunch();
         _stats.OnNewSession();
         _welcomeReward.Propose(false);
-        if (_firstCityEnter.Value) _firstCityEnter.Save(false);
+        if (_firstCityEnter.Value)
+            _firstCityEnter.Save(false);
     }
 
     /// <summary>
@@ -142,15 +160,19 @@ ReloadingGame = false;
             away = LastSavedTimeValue!.SecondsUntil(now);
             LastSavedTimeValue = now;
         }
-        else away = (OSTime.Ticks - LastSavedTimeValue!.OSStartCreationTime) / TimeSpan.TicksPerSecond;
+        else
+            away = (OSTime.Ticks - LastSavedTimeValue!.OSStartCreationTime) / TimeSpan.TicksPerSecond;
         string most = limit >= Endless ? "Infinite" : limit.ToString(System.Globalization.CultureInfo.InvariantCulture);
-        Log.Info($"Game paused: {false}\n  Reason: {reason}\n  time: {away} / {most} sec\n Internet reachability: {Device.Current.Network.Reach}");
+        Log.Info(
+            $"Game paused: {false}\n  Reason: {reason}\n  time: {away} / {most} sec\n Internet reachability: {Device.Current.Network.Reach}"
+        );
         if (away > limit)
         {
             LeftReasons.Clear();
             _databaseController.Flush();
             ReloadScene();
         }
-        else if (reason == GamePauseReason.LeaveApp) _welcomeReward.Propose(true);
+        else if (reason == GamePauseReason.LeaveApp)
+            _welcomeReward.Propose(true);
     }
 }

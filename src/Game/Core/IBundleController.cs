@@ -16,7 +16,8 @@ public interface IBundleController
     PrestigeViewPrefabHolder? GetPrestigePrefabHolder();
     SpriteHolderbyId? GetGarageItemsSpriteHolder();
     GarageItemViewWorldHolder? GetGarageItemViewWorldHolder();
-    T? GetItem<T>(string path) where T : class;
+    T? GetItem<T>(string path)
+        where T : class;
 }
 
 public interface IGetAudioBundle

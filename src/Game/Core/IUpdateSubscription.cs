@@ -6,13 +6,19 @@ namespace Game;
 public interface IUpdateSubscription
 {
     IUpdateCoroutine Every(float seconds, Action action);
+
     /// <summary>On every frame on which the condition holds, or only on the first one.</summary>
     IUpdateCoroutine On(Func<bool> condition, Action action, bool once);
     IUpdateCoroutine OnceAfter(float seconds, Action action);
     IUpdateCoroutine OnceAfterTicks(int ticks, Action action);
 }
 
-public enum CoroutineState { ACTIVE, PAUSED, DISPOSED }
+public enum CoroutineState
+{
+    ACTIVE,
+    PAUSED,
+    DISPOSED,
+}
 
 /// <summary>The handle of one timed call.</summary>
 public interface IUpdateCoroutine : IDisposable

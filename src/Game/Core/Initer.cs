@@ -19,11 +19,12 @@ public sealed class Initer : IInitBehavior, IPostInitBehaviour, IPauseBehavior, 
     private readonly Component _mono;
     private readonly ILoad _load;
 
-    static Initer() => Host.Fresh(() => {
-InitReference = null;
-Spent = default;
-}
-);
+    static Initer() =>
+        Host.Fresh(() =>
+        {
+            InitReference = null;
+            Spent = default;
+        });
 
     public Initer(IGetController getController, Component mono, ILoad load)
     {
@@ -34,17 +35,19 @@ Spent = default;
         _exit = getController.GetControllers<IExit>();
         _focus = getController.GetControllers<IFocus>();
         _mono = mono;
-_load = load;
-InitReference = this;
-Spent = default;
+        _load = load;
+        InitReference = this;
+        Spent = default;
     }
 
     /// <summary>The one of the scene that runs.</summary>
     public static Initer? InitReference { get; private set; }
+
     /// <summary>
     /// What the start of all controllers has cost, from building them to the last Init, without the frames between.
     /// </summary>
     public static TimeSpan Spent { get; private set; }
+
     /// <summary>The share of controllers that have started behind the loading screen.</summary>
     public float InitProgress { get; private set; }
 
@@ -65,34 +68,49 @@ Spent = default;
             return;
         }
         _load.SetLoadStatus(true);
-        foreach (var one in _init) {if (!TryInit(one)) ViewHolder.GetView<ErrorPanel>()?.ActivateWithType(ErrorPanelBase.ErrorType.ErrorOnLoading);
-}        PostInit();
+        foreach (var one in _init)
+        {
+            if (!TryInit(one))
+                ViewHolder.GetView<ErrorPanel>()?.ActivateWithType(ErrorPanelBase.ErrorType.ErrorOnLoading);
+        }
+        PostInit();
     }
 
     public void PostInit()
     {
-        foreach (var one in _postInitNotifications) one.PostInit();
+        foreach (var one in _postInitNotifications)
+            one.PostInit();
     }
 
     public void Pause(bool pauseStatus, GamePauseReason reason)
     {
-        foreach (var one in _pause) one.Pause(pauseStatus, reason);
+        foreach (var one in _pause)
+            one.Pause(pauseStatus, reason);
     }
 
     public void OnFocusChanged(bool status)
     {
-        foreach (var one in _focus) one.FocusChange(status);
+        foreach (var one in _focus)
+            one.FocusChange(status);
     }
 
     public void OnExit()
     {
-        foreach (var one in _exit) one.OnExit();
+        foreach (var one in _exit)
+            one.OnExit();
     }
 
     public void OnDestroy()
     {
-        try { foreach (var one in _destroy) one.OnDestroy(); }
-        finally { InitReference = null; }
+        try
+        {
+            foreach (var one in _destroy)
+                one.OnDestroy();
+        }
+        finally
+        {
+            InitReference = null;
+        }
     }
 
     private IEnumerator InitStepwise()
@@ -101,7 +119,8 @@ Spent = default;
         for (int done = 0; done < _init.Length; InitProgress = ++done / (float)_init.Length)
         {
             var one = _init[done];
-            if (done == 0) TryInit(one); // whoever called Init counts it
+            if (done == 0)
+                TryInit(one); // whoever called Init counts it
             else
             {
                 yield return null;

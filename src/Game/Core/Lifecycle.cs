@@ -53,7 +53,12 @@ public interface IFixedTick
     void FixedTick();
 }
 
-public enum GamePauseReason { LeaveApp, Rewarded, Shopping }
+public enum GamePauseReason
+{
+    LeaveApp,
+    Rewarded,
+    Shopping,
+}
 
 public interface IPause
 {
@@ -107,8 +112,12 @@ public interface IGamePaused
 // Keys under which the one lifecycle driver is found, so that a controller can pause all others without being told itself.
 #pragma warning disable CA1040 // a key needs no members
 public interface IInitBehavior : IInit;
+
 public interface IPostInitBehaviour : IPostInit;
+
 public interface IPauseBehavior : IPause;
+
 public interface IDestroyBehavior : IDestroy;
+
 public interface IExitBehaviour : IExit;
 #pragma warning restore CA1040

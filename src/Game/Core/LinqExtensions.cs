@@ -14,9 +14,11 @@ public static class LinqExtensions
     public static T RandomElement<T>(this IEnumerable<T> collection, IEnumerable<float> probabilities)
     {
         var all = Filled(collection);
-        if (all.Length == 1) return all[0];
+        if (all.Length == 1)
+            return all[0];
         var weights = probabilities.ToArray();
-        if (weights.Length != all.Length) throw new ArgumentException("The number of elements in the collection and probabilities must be the same.");
+        if (weights.Length != all.Length)
+            throw new ArgumentException("The number of elements in the collection and probabilities must be the same.");
         return Draw(weights) is >= 0 and var at ? all[at] : default!;
     }
 
@@ -24,7 +26,9 @@ public static class LinqExtensions
     public static T RandomElement<T>(this IEnumerable<T> collection, T currentValue)
     {
         var all = Filled(collection);
-        return all.Length == 1 ? all[0] : all.Where(one => !EqualityComparer<T>.Default.Equals(one, currentValue)).RandomElement();
+        return all.Length == 1
+            ? all[0]
+            : all.Where(one => !EqualityComparer<T>.Default.Equals(one, currentValue)).RandomElement();
     }
 
     public static int RandomIndexFromProbabilities(this IEnumerable<float> probabilities)
@@ -35,7 +39,7 @@ public static class LinqExtensions
 
     public static IList<T> Shuffle<T>(this IList<T> list)
     {
-        for (int n = list.Count; n > 1;)
+        for (int n = list.Count; n > 1; )
         {
             int k = Dice.Int(0, n--);
             (list[n], list[k]) = (list[k], list[n]);
@@ -51,6 +55,9 @@ public static class LinqExtensions
     }
 
 #pragma warning disable CA2201 // callers know this failure by its type
-    private static T[] Filled<T>(IEnumerable<T> collection) => collection.ToArray() is { Length: > 0 } all ? all : throw new IndexOutOfRangeException("Cannot take random element from empty sequence");
+    private static T[] Filled<T>(IEnumerable<T> collection) =>
+        collection.ToArray() is { Length: > 0 } all
+            ? all
+            : throw new IndexOutOfRangeException("Cannot take random element from empty sequence");
 #pragma warning restore CA2201
 }

@@ -6,7 +6,8 @@ namespace Game;
 public sealed record GameObjectByIdHolder(string ID, Template<Node> GameObject);
 
 /// <summary>A set of models by id.</summary>
-public sealed class MeshesHolderbyId(IEnumerable<GameObjectByIdHolder> meshes) : Catalogue<string, GameObjectByIdHolder>(meshes, static holder => holder.ID)
+public sealed class MeshesHolderbyId(IEnumerable<GameObjectByIdHolder> meshes)
+    : Catalogue<string, GameObjectByIdHolder>(meshes, static holder => holder.ID)
 {
     public IReadOnlyDictionary<string, GameObjectByIdHolder> Meshes => Index;
     public int GameObjectsCount => Count;

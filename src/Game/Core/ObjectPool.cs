@@ -6,19 +6,22 @@ namespace Game;
 /// <summary>
 /// Views that are used again instead of being destroyed. One is free while its own node is switched off.
 /// </summary>
-public class ObjectPool<T> where T : Entity
+public class ObjectPool<T>
+    where T : Entity
 {
     private readonly Template<T> _template;
     private readonly Node? _parent;
     private readonly List<T> _pool = [];
 
-    public ObjectPool(Template<T> template, int initialCount) : this(template, null, initialCount) { }
+    public ObjectPool(Template<T> template, int initialCount)
+        : this(template, null, initialCount) { }
 
     public ObjectPool(Template<T> template, Node? parent, int initialCount)
     {
         _template = template;
-_parent = parent;
-        for (int i = 0; i < initialCount; i++) GenerateNewItem();
+        _parent = parent;
+        for (int i = 0; i < initialCount; i++)
+            GenerateNewItem();
     }
 
     /// <summary>In the order in which they were made.</summary>
@@ -29,8 +32,12 @@ _parent = parent;
     /// </summary>
     public virtual T GetItem()
     {
-        foreach (var item in _pool) {if (!item.Node.Active) return item;
-}        return GenerateNewItem();
+        foreach (var item in _pool)
+        {
+            if (!item.Node.Active)
+                return item;
+        }
+        return GenerateNewItem();
     }
 
     /// <summary>The constructor calls it too, before that of a derived class has run.</summary>
@@ -39,13 +46,14 @@ _parent = parent;
         var item = _template.Make(_parent);
         item.SetActiveOptimize(false);
         item.Node.LocalPosition = Vector3.Zero;
-item.Node.LocalRotation = Quaternion.Identity;
+        item.Node.LocalRotation = Quaternion.Identity;
         _pool.Add(item);
         return item;
     }
 
     public void DisableAll()
     {
-        foreach (var item in _pool) item.Node.Active = false;
+        foreach (var item in _pool)
+            item.Node.Active = false;
     }
 }

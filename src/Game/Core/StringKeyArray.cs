@@ -16,9 +16,10 @@ public class StringKeyArray<T> : IEnumerable<T>
     {
         _array = (T[])source.Clone();
         _dictionary = new(source.Length);
-_indexDictionary = new(source.Length);
+        _indexDictionary = new(source.Length);
         bool texts = typeof(IGameDataTypeString).IsAssignableFrom(typeof(T));
-        if (!texts && !typeof(IGameDataTypeInt).IsAssignableFrom(typeof(T))) return;
+        if (!texts && !typeof(IGameDataTypeInt).IsAssignableFrom(typeof(T)))
+            return;
         foreach (var (place, record) in source.Index())
         {
             if (texts)
@@ -40,7 +41,10 @@ _indexDictionary = new(source.Length);
     public List<T> Values => [.. _dictionary.Values];
 
     public bool ContainsKey(string key) => _dictionary.ContainsKey(key);
+
     public bool ContainsIndex(int index) => _indexDictionary.ContainsKey(index);
+
     public virtual IEnumerator<T> GetEnumerator() => ((IEnumerable<T>)_array).GetEnumerator();
+
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }

@@ -23,14 +23,16 @@ public sealed class Ticker(IGetController getController, Component coroutineRoot
         _fixedTicks = getController.GetControllers<IFixedTick>();
         _internetUsers = getController.GetControllers<IInternetUser>();
         _coroutines.Every(1, CheckInternet);
-        foreach (var subscriber in getController.GetControllers<IUpdateSubscriber>()) subscriber.ReceiveSubscriberObject(_coroutines);
+        foreach (var subscriber in getController.GetControllers<IUpdateSubscriber>())
+            subscriber.ReceiveSubscriberObject(_coroutines);
         CheckInternet();
     }
 
     public void Tick()
     {
         GameTime.Cache();
-        foreach (var one in _ticks) one.Tick();
+        foreach (var one in _ticks)
+            one.Tick();
     }
 
     public void TickCoroutines()
@@ -42,40 +44,53 @@ public sealed class Ticker(IGetController getController, Component coroutineRoot
     public void FixedTick()
     {
         GameTime.Cache();
-        foreach (var one in _fixedTicks) one.FixedTick();
+        foreach (var one in _fixedTicks)
+            one.FixedTick();
     }
 
     public void LateTick()
     {
-        foreach (var one in _lateTicks) one.LateTick();
+        foreach (var one in _lateTicks)
+            one.LateTick();
     }
 
     public IUpdateCoroutine Every(float seconds, Action action) => _coroutines.Every(seconds, action);
-    public IUpdateCoroutine On(Func<bool> condition, Action action, bool once) => _coroutines.On(condition, action, once);
+
+    public IUpdateCoroutine On(Func<bool> condition, Action action, bool once) =>
+        _coroutines.On(condition, action, once);
+
     public IUpdateCoroutine OnceAfter(float seconds, Action action) => _coroutines.OnceAfter(seconds, action);
+
     public IUpdateCoroutine OnceAfterTicks(int ticks, Action action) => _coroutines.OnceAfterTicks(ticks, action);
 
     private void CheckInternet()
     {
         bool established = InternetConnectionChecker.ConnectionEstablished;
-        if (LoadCanvas.UsingLoadingScreen && established != _internetAvailable) Report(established);
-        else if (InternetConnectionChecker.IsPinging) return;
-        else if (!coroutineRoot.Exists() || _internetAvailable && Device.Current.Network.Reach == Reach.None) Report(false);
-        else coroutineRoot.Run(InternetConnectionChecker.PingCoroutine(TakePing, PingTimeout));
+        if (LoadCanvas.UsingLoadingScreen && established != _internetAvailable)
+            Report(established);
+        else if (InternetConnectionChecker.IsPinging)
+            return;
+        else if (!coroutineRoot.Exists() || _internetAvailable && Device.Current.Network.Reach == Reach.None)
+            Report(false);
+        else
+            coroutineRoot.Run(InternetConnectionChecker.PingCoroutine(TakePing, PingTimeout));
     }
 
     private void TakePing(bool available)
     {
-        if (available == _internetAvailable) return;
+        if (available == _internetAvailable)
+            return;
         Report(available);
-        if (available) GameTime.TrySyncTime(1, null);
+        if (available)
+            GameTime.TrySyncTime(1, null);
     }
 
     private void Report(bool available)
     {
         _internetAvailable = available;
         Log.Info(available ? "Network available" : "Network lost");
-        foreach (var user in _internetUsers) user.OnNetworkStateChanged(available);
+        foreach (var user in _internetUsers)
+            user.OnNetworkStateChanged(available);
     }
 
     private sealed class CoroutinesCaller : IUpdateSubscription
@@ -88,20 +103,30 @@ public sealed class Ticker(IGetController getController, Component coroutineRoot
             return Add(new TimeUpdatedCoroutine(seconds, action, once: false));
         }
 
-        public IUpdateCoroutine On(Func<bool> condition, Action action, bool once) => Add(new ConditionUpdatedCoroutine(condition, action, once));
-        public IUpdateCoroutine OnceAfter(float seconds, Action action) => Add(new TimeUpdatedCoroutine(seconds, action, once: true));
-        public IUpdateCoroutine OnceAfterTicks(int ticks, Action action) => Add(new TicksUpdatedCoroutine(ticks, action));
+        public IUpdateCoroutine On(Func<bool> condition, Action action, bool once) =>
+            Add(new ConditionUpdatedCoroutine(condition, action, once));
+
+        public IUpdateCoroutine OnceAfter(float seconds, Action action) =>
+            Add(new TimeUpdatedCoroutine(seconds, action, once: true));
+
+        public IUpdateCoroutine OnceAfterTicks(int ticks, Action action) =>
+            Add(new TicksUpdatedCoroutine(ticks, action));
 
         /// <summary>What an action adds is tried in the same walk.</summary>
         public void Call()
         {
-            for (int i = 0; i < _coroutines.Count; i++) _coroutines[i].TryCall();
+            for (int i = 0; i < _coroutines.Count; i++)
+                _coroutines[i].TryCall();
         }
 
         public void CleanDisposed()
         {
-            for (int i = _coroutines.Count - 1; i >= 0; i--) {if (_coroutines[i].State == CoroutineState.DISPOSED) _coroutines.RemoveAt(i);
-}        }
+            for (int i = _coroutines.Count - 1; i >= 0; i--)
+            {
+                if (_coroutines[i].State == CoroutineState.DISPOSED)
+                    _coroutines.RemoveAt(i);
+            }
+        }
 
         private UpdateCoroutine Add(UpdateCoroutine coroutine)
         {
@@ -116,12 +141,16 @@ public sealed class Ticker(IGetController getController, Component coroutineRoot
 
         public virtual void TryCall()
         {
-            if (State == CoroutineState.ACTIVE) action();
-            if (once) State = CoroutineState.DISPOSED;
+            if (State == CoroutineState.ACTIVE)
+                action();
+            if (once)
+                State = CoroutineState.DISPOSED;
         }
 
         public bool Pause() => Change(CoroutineState.PAUSED, "Cannot pause coroutine when it is disposed");
+
         public bool Resume() => Change(CoroutineState.ACTIVE, "Cannot resume coroutine when it is disposed");
+
         public void Dispose() => State = CoroutineState.DISPOSED;
 
         private bool Change(CoroutineState to, string refusal)
@@ -143,21 +172,25 @@ public sealed class Ticker(IGetController getController, Component coroutineRoot
 
         public override void TryCall()
         {
-            if (State != CoroutineState.ACTIVE) return;
+            if (State != CoroutineState.ACTIVE)
+                return;
             while (_lastCall + delay <= Clock.Now)
             {
                 base.TryCall();
-                if (State == CoroutineState.DISPOSED) return;
+                if (State == CoroutineState.DISPOSED)
+                    return;
                 _lastCall += delay;
             }
         }
     }
 
-    private sealed class ConditionUpdatedCoroutine(Func<bool> condition, Action action, bool once) : UpdateCoroutine(action, once)
+    private sealed class ConditionUpdatedCoroutine(Func<bool> condition, Action action, bool once)
+        : UpdateCoroutine(action, once)
     {
         public override void TryCall()
         {
-            if (State == CoroutineState.ACTIVE && condition()) base.TryCall();
+            if (State == CoroutineState.ACTIVE && condition())
+                base.TryCall();
         }
     }
 
@@ -167,9 +200,12 @@ public sealed class Ticker(IGetController getController, Component coroutineRoot
 
         public override void TryCall()
         {
-            if (State != CoroutineState.ACTIVE) return;
-            if (_ticks >= targetTicks) base.TryCall();
-            else _ticks++;
+            if (State != CoroutineState.ACTIVE)
+                return;
+            if (_ticks >= targetTicks)
+                base.TryCall();
+            else
+                _ticks++;
         }
     }
 }

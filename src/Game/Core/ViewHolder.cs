@@ -21,12 +21,13 @@ public static class ViewHolder
     private static readonly List<IUseDarkBackground> DarkBackgroundUsersStack = [];
     private static DarkBackgroundView? Dimmer;
 
-    static ViewHolder() => Host.Fresh(() =>
-    {
-        Reset();
-        Dimmer = null;
-AdActive = false;
-    });
+    static ViewHolder() =>
+        Host.Fresh(() =>
+        {
+            Reset();
+            Dimmer = null;
+            AdActive = false;
+        });
 
     /// <summary>An advertisement is shown; no window closes meanwhile.</summary>
     public static bool AdActive { get; set; }
@@ -36,17 +37,21 @@ AdActive = false;
     /// <summary>Registers it under its own class and the first free number from the given one on.</summary>
     public static void AddView(object view, int id = 0)
     {
-        while (!Holder.TryAdd((view.GetType(), id), view)) id++;
+        while (!Holder.TryAdd((view.GetType(), id), view))
+            id++;
         InOrder.Add(view);
     }
 
     /// <summary>The view of exactly this class.</summary>
-    public static T? GetView<T>(int id = 0) where T : class => Holder.TryGetValue((typeof(T), id), out object? view) ? (T)view : null;
+    public static T? GetView<T>(int id = 0)
+        where T : class => Holder.TryGetValue((typeof(T), id), out object? view) ? (T)view : null;
 
-    public static T[] GetAllViews<T>() where T : class => [.. InOrder.Where(view => view.GetType() == typeof(T)).Cast<T>()];
+    public static T[] GetAllViews<T>()
+        where T : class => [.. InOrder.Where(view => view.GetType() == typeof(T)).Cast<T>()];
 
     /// <summary>Views of this class and of those that derive from it.</summary>
-    public static T[] GetAllBasicViews<T>() where T : class => [.. InOrder.OfType<T>()];
+    public static T[] GetAllBasicViews<T>()
+        where T : class => [.. InOrder.OfType<T>()];
 
     public static void Reset()
     {
@@ -60,7 +65,8 @@ AdActive = false;
 
     public static PanelBase? PopPanel()
     {
-        if (CurrentPanel is not { } top) return null;
+        if (CurrentPanel is not { } top)
+            return null;
         PanelsStack.RemoveAt(PanelsStack.Count - 1);
         return top;
     }
@@ -75,12 +81,14 @@ AdActive = false;
 
     public static bool Contains(PanelBase panel) => PanelsStack.Contains(panel);
 
-    public static bool Contains<T>(out T? panel) where T : PanelBase
+    public static bool Contains<T>(out T? panel)
+        where T : PanelBase
     {
         panel = null;
         foreach (var open in PanelsStack)
         {
-            if (open is not T found) continue;
+            if (open is not T found)
+                continue;
             panel = found;
             return true;
         }
@@ -91,26 +99,33 @@ AdActive = false;
 
     public static void PushDarkBgUser(IUseDarkBackground useDarkBackground)
     {
-        if (!useDarkBackground.IsUsingDarkBg || DarkBackgroundUsersStack.Contains(useDarkBackground)) return;
+        if (!useDarkBackground.IsUsingDarkBg || DarkBackgroundUsersStack.Contains(useDarkBackground))
+            return;
         DarkBackgroundUsersStack.Add(useDarkBackground);
         UpdateDarkBg();
     }
 
     public static void RemoveDarkBgUser(IUseDarkBackground useDarkBackground)
     {
-        if (DarkBackgroundUsersStack.Remove(useDarkBackground)) UpdateDarkBg();
+        if (DarkBackgroundUsersStack.Remove(useDarkBackground))
+            UpdateDarkBg();
     }
 
     public static void UpdateDarkBg()
     {
-        if (Dimmer.Exists()) Dimmer!.TryEnable(GetLastDarkBgUser());
+        if (Dimmer.Exists())
+            Dimmer!.TryEnable(GetLastDarkBgUser());
     }
 
     public static IUseDarkBackground? GetLastDarkBgUser()
     {
         for (int i = DarkBackgroundUsersStack.Count - 1; i >= 0; i--)
         {
-            if (DarkBackgroundUsersStack[i] is { IsUsingDarkBg: true, SelfTransform: { Gone: false, Active: true } } user) return user;
+            if (
+                DarkBackgroundUsersStack[i] is
+                { IsUsingDarkBg: true, SelfTransform: { Gone: false, Active: true } } user
+            )
+                return user;
         }
         return null;
     }

@@ -8,7 +8,8 @@ public class GarageDataContainer : IPartialGameDataContainer
     public StringKeyArray<GarageLootboxData> GarageLootboxData = new([]);
 
     public BasicGameData BasicGameData => _basic[0];
-    public BasicGameData.GarageLootboxAdditionalRewardData GarageLootboxAdditionalRewardData => _basic[0].GarageLootboxExtraRewardData;
+    public BasicGameData.GarageLootboxAdditionalRewardData GarageLootboxAdditionalRewardData =>
+        _basic[0].GarageLootboxExtraRewardData;
 }
 
 public class TruckTacticsDataContainer : IPartialGameDataContainer

@@ -6,12 +6,14 @@ public interface IGarageController
     void OpenGarageWindow();
     float GetGlobalIncomeBonus();
     bool TryAddGarageItem(string gameDataID);
+
     /// <summary>Over everything in use; 0 without any.</summary>
     float GetActiveBonusValue(Enums.GarageItemBonusType bonusType);
     float GetIncomeBonus(ResourceData resourceData);
     float GetIncomeBonus(CarType carType);
     int GetLoadBonus(CarType carType);
     float GetSpeedBonus(CarType carType);
+
     /// <summary>Seconds less.</summary>
     float GetGrowthBonus(string fieldId);
     event Action<GarageItem[]> ItemsInUseChanged;
@@ -26,7 +28,16 @@ public interface IGarageController
 
 public interface IGarageLootboxes
 {
-    void OpenGarageItemsLootbox(string actionGroup, string actionName, string objectName, Enums.GarageLootboxType lootboxType, LootboxActionBy lootboxActionBy, string actionBy, int count, Action? onComplete);
+    void OpenGarageItemsLootbox(
+        string actionGroup,
+        string actionName,
+        string objectName,
+        Enums.GarageLootboxType lootboxType,
+        LootboxActionBy lootboxActionBy,
+        string actionBy,
+        int count,
+        Action? onComplete
+    );
     event Action<Enums.GarageLootboxType> OnGarageLootboxesGeneratedEvent;
 }
 

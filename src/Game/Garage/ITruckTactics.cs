@@ -7,7 +7,14 @@ public interface ITruckTactics
     event Action InventoryChanged;
     event Action TacticsReceived;
     event Action<TruckTactics, int> TacticsUpgraded;
-    TruckTactics? AddTacticsById(string actionGroup, string actionName, string objectName, string id, int count, string actionBy);
+    TruckTactics? AddTacticsById(
+        string actionGroup,
+        string actionName,
+        string objectName,
+        string id,
+        int count,
+        string actionBy
+    );
     float GetPerkValue(BattleEffecType type);
     float GetAntiPerkValue(BattleEffecType type);
     int GetHpBonus();
@@ -16,6 +23,7 @@ public interface ITruckTactics
     int GetTacticsCount(string id);
     int GetTacticsCountByRarity(Enums.TruckTacticsRarity rarity);
     int GetTacticsMaxLvlItem();
+
     /// <summary>How many different ones the player has.</summary>
     int GetTotalStickers();
     bool HasUnmaxedTactics();

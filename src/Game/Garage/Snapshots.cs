@@ -14,6 +14,7 @@ public class GarageItemSnapshot : BaseSnapshot<string>
     public int XPPoints;
     public int AcquireNumber;
     public bool IsInUse;
+
     /// <summary>No longer marked as new.</summary>
     public bool IsReviewed;
 }
@@ -23,15 +24,24 @@ public class TruckTacticSnapshot : BaseSnapshot<string>
     public int Level;
     public int Count;
     public bool IsUsed;
+
     /// <summary>-1 when it is in none.</summary>
     public int EquippedSlotNum;
 }
 
 public class TruckTacticsSnapshot : BaseSnapshots<TruckTacticSnapshot, string>;
 
-public class TruckTacticsChestSnapshot : BaseSnapshot<int> { public int Level;     public int CurrentXp; }
+public class TruckTacticsChestSnapshot : BaseSnapshot<int>
+{
+    public int Level;
+    public int CurrentXp;
+}
 
-public class TacticalChestRewardSnapshot : BaseSnapshot<int> { public int Level;     public int UseCount; }
+public class TacticalChestRewardSnapshot : BaseSnapshot<int>
+{
+    public int Level;
+    public int UseCount;
+}
 
 public class LegendaryTacticsSnapshot : BaseSnapshot<int>
 {

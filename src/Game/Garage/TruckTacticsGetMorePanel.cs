@@ -6,5 +6,6 @@ namespace Game;
 public sealed class TruckTacticsGetMorePanel : Component
 {
     public Button? ToShopButton { get; init; }
+
     public void SetToShopCallback(Action callback) => ToShopButton?.Clicked.Add(callback);
 }

@@ -17,21 +17,25 @@ public sealed class AutoTapController : IInit, IAutoTap, IGetControllers
 
     public void GetControllers(IGetController getHolder) { }
 
-    public void Init() {
-_baseCd = 0.2f;
-_intervalBase = 0.2f;
-_maxTapCount = 10;
-}
+    public void Init()
+    {
+        _baseCd = 0.2f;
+        _intervalBase = 0.2f;
+        _maxTapCount = 10;
+    }
 
     public void OnTap(AutoTapSoftMoneyButton button)
     {
-        if (!button.CanPress) return;
+        if (!button.CanPress)
+            return;
         _currentCd -= Clock.Delta;
         IsTapping = true;
-        if (_currentCd > 0) return;
+        if (_currentCd > 0)
+            return;
         if (button != _currentButton)
         {
-            if (_currentButton.Exists()) _currentButton.SetAutoTapState(false); // else it would stay switched off
+            if (_currentButton.Exists())
+                _currentButton.SetAutoTapState(false); // else it would stay switched off
             _currentButton = button;
             button.SetAutoTapState(true);
         }
@@ -43,9 +47,10 @@ _maxTapCount = 10;
     public void OnPointerUp()
     {
         IsTapping = false;
-_tapCount = 0;
-_currentCd = _baseCd;
-        if (_currentButton.Exists()) _currentButton.SetAutoTapState(false);
+        _tapCount = 0;
+        _currentCd = _baseCd;
+        if (_currentButton.Exists())
+            _currentButton.SetAutoTapState(false);
         _currentButton = null;
     }
 }

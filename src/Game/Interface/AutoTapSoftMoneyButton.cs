@@ -17,7 +17,8 @@ public sealed class AutoTapSoftMoneyButton : SoftMoneyButton
         set
         {
             _isAutoTapable = value;
-            if (!value) SetAutoTapState(false);
+            if (!value)
+                SetAutoTapState(false);
         }
     }
 
@@ -34,22 +35,28 @@ public sealed class AutoTapSoftMoneyButton : SoftMoneyButton
     {
         _isAutoTaperDriven = state;
         PressedNow = state ? this : null;
-        if (ActualButton.Exists()) ActualButton.Enabled = !state;
+        if (ActualButton.Exists())
+            ActualButton.Enabled = !state;
         ShowRest();
-        if (state) AudioController.CallTrigger("UpgradeButtonClick");
+        if (state)
+            AudioController.CallTrigger("UpgradeButtonClick");
         UpdateInteractable();
-        if (state) _clickTweenScaleComponent?.ScaleDown();
-        else _clickTweenScaleComponent?.ScaleUp();
+        if (state)
+            _clickTweenScaleComponent?.ScaleDown();
+        else
+            _clickTweenScaleComponent?.ScaleUp();
     }
 
     /// <summary>Buys without asking; the caller has asked.</summary>
     public void ImitateClick() => OnClickImpl();
+
     public void CallOnClickFailed() => OnClickFailed();
 
     protected override void OnClickImpl()
     {
         base.OnClickImpl();
-        if (_isAutoTaperDriven && Node.ActiveInTree) Run(ClickImitation());
+        if (_isAutoTaperDriven && Node.ActiveInTree)
+            Run(ClickImitation());
     }
 
     private IEnumerator ClickImitation()
@@ -64,6 +71,7 @@ public sealed class AutoTapSoftMoneyButton : SoftMoneyButton
 
     private void Show(Sprite? sprite)
     {
-        if (sprite is not null && ActualButton is { Face: { } face }) face.Sprite = sprite;
+        if (sprite is not null && ActualButton is { Face: { } face })
+            face.Sprite = sprite;
     }
 }

@@ -15,6 +15,7 @@ public abstract class BaseButton : Component
     /// <summary>The one on the same node, if no other is given.</summary>
     public Button? ActualButton { get; set; }
     public Rect? Rect => ActualButton?.Node as Rect;
+
     /// <summary>What the button does.</summary>
     public Signal onClick { get; } = new();
 
@@ -52,23 +53,28 @@ public abstract class BaseButton : Component
     /// <summary>One tap.</summary>
     public new virtual void OnClick()
     {
-        if (CanPress) OnClickSuccess();
-        else OnClickFailed();
+        if (CanPress)
+            OnClickSuccess();
+        else
+            OnClickFailed();
     }
 
     protected virtual void OnClickSuccess()
     {
-        if (PressedNow.Exists() && PressedNow != this) return;
+        if (PressedNow.Exists() && PressedNow != this)
+            return;
         OnClickImpl();
         AudioController.CallTrigger(ClickTrigger);
     }
 
     protected virtual void OnClickFailed() { }
+
     protected virtual void OnClickImpl() => onClick.Raise();
 
     /// <summary>Keeps the look in step with <see cref="CanPress"/>.</summary>
     public virtual void UpdateInteractable()
     {
-        if (Enabled && ActualButton.Exists()) ActualButton.Interactable = CanPress;
+        if (Enabled && ActualButton.Exists())
+            ActualButton.Interactable = CanPress;
     }
 }

@@ -14,8 +14,10 @@ public abstract class BaseMoneyButton : BaseButton
     static BaseMoneyButton() => Host.Fresh(ResetImpl);
 
     public Label? MoneyText { get; set; }
+
     /// <summary>What one gets for it.</summary>
     public Label? DescriptionText { get; set; }
+
     /// <summary>The text before the price, with <see cref="PriceWithAdditionalTxt"/>.</summary>
     public string LocId { get; set; } = "";
     public bool PriceWithAdditionalTxt { get; set; }
@@ -24,6 +26,7 @@ public abstract class BaseMoneyButton : BaseButton
     public double Price { get; protected set; }
 
     protected override string ClickTrigger => "BuyButtonClick";
+
     /// <summary>The currency's sign.</summary>
     protected abstract string MoneyTextPattern { get; }
 
@@ -39,8 +42,11 @@ public abstract class BaseMoneyButton : BaseButton
 
     public virtual void SetText()
     {
-        if (!MoneyText.Exists()) return;
-        string price = string.IsNullOrEmpty(_currentTxt) ? MoneyTextPattern + " " + Utils.ShortString(Price) : _currentTxt;
+        if (!MoneyText.Exists())
+            return;
+        string price = string.IsNullOrEmpty(_currentTxt)
+            ? MoneyTextPattern + " " + Utils.ShortString(Price)
+            : _currentTxt;
         MoneyText.Text = PriceWithAdditionalTxt ? LocalizationController.Localize(LocId) + " " + price : price;
     }
 
@@ -60,18 +66,26 @@ public abstract class BaseMoneyButton : BaseButton
 
     public override void UpdateInteractable()
     {
-        if (!ActualButton.Exists()) return;
+        if (!ActualButton.Exists())
+            return;
         base.UpdateInteractable();
         DescriptionText?.Grey = !CanPress;
-        if (ActualButton.Sprites is not { } sprites || ActualButton.Face is not { } face) return;
-        if (sprites.Selected is null) ActualButton.Sprites = sprites = sprites with { Selected = face.Sprite };
+        if (ActualButton.Sprites is not { } sprites || ActualButton.Face is not { } face)
+            return;
+        if (sprites.Selected is null)
+            ActualButton.Sprites = sprites = sprites with { Selected = face.Sprite };
         face.Sprite = CanPress ? sprites.Selected : sprites.Disabled;
     }
 
     internal static void ResetImpl() => MoneyButtons.Clear();
 
-    protected static void UpdateAll<T>() where T : BaseMoneyButton
+    protected static void UpdateAll<T>()
+        where T : BaseMoneyButton
     {
-        for (int i = 0; i < MoneyButtons.Count; i++) {if (MoneyButtons[i] is T button) button.UpdateInteractable();
-}    }
+        for (int i = 0; i < MoneyButtons.Count; i++)
+        {
+            if (MoneyButtons[i] is T button)
+                button.UpdateInteractable();
+        }
+    }
 }

@@ -19,6 +19,7 @@ public abstract class BaseUITween : Component
     public Signal<BaseUITween> CloseTweenComplete { get; } = new();
 
     protected override void OnCreated() => EnsureInit();
+
     protected override void OnDestroyed() => Kill();
 
     public virtual void OnOpenPanel()
@@ -38,8 +39,10 @@ public abstract class BaseUITween : Component
     {
         EnsureInit();
         Kill();
-        if (isOpen) FinishOpenTween();
-        else FinishCloseTween();
+        if (isOpen)
+            FinishOpenTween();
+        else
+            FinishCloseTween();
     }
 
     /// <summary>Remembers where it rests.</summary>
@@ -48,17 +51,20 @@ public abstract class BaseUITween : Component
     protected abstract void FinishCloseTween();
 
     protected void Opens(Tween? tween) => _openTween = Report(tween, OpenTweenComplete);
+
     protected void Closes(Tween? tween) => _closeTween = Report(tween, CloseTweenComplete);
 
     private Tween? Report(Tween? tween, Signal<BaseUITween> end)
     {
-        if (tween is null) end.Raise(this);
+        if (tween is null)
+            end.Raise(this);
         return tween?.OnEnd(() => end.Raise(this));
     }
 
     private void EnsureInit()
     {
-        if (_isInit) return;
+        if (_isInit)
+            return;
         _isInit = true;
         Init();
     }
@@ -75,7 +81,8 @@ internal static class Pivots
     /// <summary>Moves the pivot to the middle without moving the widget.</summary>
     public static void Centre(Node node)
     {
-        if (node is not Rect rect) return;
+        if (node is not Rect rect)
+            return;
         var shift = (new Vector2(0.5f) - rect.Pivot) * rect.Size;
         rect.Pivot = new(0.5f);
         rect.Offset += shift;

@@ -27,27 +27,46 @@ public sealed class BouncePositionUITween : BaseUITween
     public override void OnOpenPanel()
     {
         base.OnOpenPanel();
-        if (_rect is not null) _rect.Offset = _initAnchoredPosition + PositionOffset;
-        Opens(_rect is null ? null : new Sequence(this).Then(Move(_rect, _initAnchoredPosition, Easing)).Then(Bump(_rect, BounceInDuration, BounceEasing)));
+        if (_rect is not null)
+            _rect.Offset = _initAnchoredPosition + PositionOffset;
+        Opens(
+            _rect is null
+                ? null
+                : new Sequence(this)
+                    .Then(Move(_rect, _initAnchoredPosition, Easing))
+                    .Then(Bump(_rect, BounceInDuration, BounceEasing))
+        );
     }
 
     public override void OnClosePanel()
     {
         base.OnClosePanel();
-        if (_rect is not null) _rect.Offset = _initAnchoredPosition;
-        Closes(_rect is null ? null : new Sequence(this).Then(Bump(_rect, BounceOutDuration, AltBounceEasing)).Then(Move(_rect, _initAnchoredPosition + PositionOffset, AltEasing)));
+        if (_rect is not null)
+            _rect.Offset = _initAnchoredPosition;
+        Closes(
+            _rect is null
+                ? null
+                : new Sequence(this)
+                    .Then(Bump(_rect, BounceOutDuration, AltBounceEasing))
+                    .Then(Move(_rect, _initAnchoredPosition + PositionOffset, AltEasing))
+        );
     }
 
     protected override void FinishOpenTween() => Stand(_initAnchoredPosition);
+
     protected override void FinishCloseTween() => Stand(_initAnchoredPosition + PositionOffset);
 
-    private Tween Move(Rect rect, Vector2 to, Func<float, float> ease) => Tween.To(this, () => rect.Offset, value => rect.Offset = value, to, PosDuration).Eased(ease);
+    private Tween Move(Rect rect, Vector2 to, Func<float, float> ease) =>
+        Tween.To(this, () => rect.Offset, value => rect.Offset = value, to, PosDuration).Eased(ease);
 
     private Tween Bump(Rect rect, float seconds, Func<float, float> ease) =>
-        Tween.Punch(this, () => rect.Offset, value => rect.Offset = value, _initAnchoredPosition + BounceOffset, seconds).Eased(ease);
+        Tween
+            .Punch(this, () => rect.Offset, value => rect.Offset = value, _initAnchoredPosition + BounceOffset, seconds)
+            .Eased(ease);
 
     private void Stand(Vector2 at)
     {
-        if (_rect is not null) _rect.Offset = at;
+        if (_rect is not null)
+            _rect.Offset = at;
     }
 }

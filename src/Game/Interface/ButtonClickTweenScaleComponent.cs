@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -11,8 +10,14 @@ public sealed class ButtonClickTweenScaleComponent : TweenScaleComponent
 {
     protected override void OnPointer(PointerEvent what)
     {
-        if (what.Kind == PointerKind.Up) ScaleUp();
-        else if (what.Kind == PointerKind.Down && Node.Get<Button>() is not { Interactable: false } && Node.Get<BaseButton>() is not { CanPress: false }) ScaleDown();
+        if (what.Kind == PointerKind.Up)
+            ScaleUp();
+        else if (
+            what.Kind == PointerKind.Down
+            && Node.Get<Button>() is not { Interactable: false }
+            && Node.Get<BaseButton>() is not { CanPress: false }
+        )
+            ScaleDown();
     }
 
     protected override void OnHidden() => Rest();

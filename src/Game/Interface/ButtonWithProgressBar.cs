@@ -11,7 +11,9 @@ public sealed class ButtonWithProgressBar : Component
 
     public void UpdateProgressValue(string text, float progress)
     {
-        if (ButtonValueText.Exists()) ButtonValueText.Text = text;
-        if (FillImage.Exists()) FillImage.Fill = progress;
+        if (ButtonValueText.Exists())
+            ButtonValueText.Text = text;
+        if (FillImage.Exists())
+            FillImage.Fill = progress;
     }
 }

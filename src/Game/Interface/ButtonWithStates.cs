@@ -2,7 +2,12 @@ using Engine;
 
 namespace Game;
 
-public enum OprderStates { Gathering, Load, Completed }
+public enum OprderStates
+{
+    Gathering,
+    Load,
+    Completed,
+}
 
 /// <summary>Shown in one state of an order.</summary>
 public sealed record GOByStates(OprderStates State, Node Go);
@@ -16,7 +21,8 @@ public sealed class ButtonWithStates : Component
 
     public void SetState(OprderStates state)
     {
-        foreach (var (own, go) in GoByStates) go.Active = own == state;
+        foreach (var (own, go) in GoByStates)
+            go.Active = own == state;
         Button.Interactable = state == OprderStates.Load;
     }
 }

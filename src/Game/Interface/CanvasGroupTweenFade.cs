@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -27,17 +26,25 @@ public sealed class CanvasGroupTweenFade : BaseUITween
     }
 
     protected override void FinishOpenTween() => Set(1);
+
     protected override void FinishCloseTween() => Set(0);
 
     private Tween? Fade(float from, float to, float seconds, float delay)
     {
-        if (_group is not { } group) return null;
+        if (_group is not { } group)
+            return null;
         group.Alpha = seconds < 0 ? to : from;
-        return seconds < 0 ? null : Tween.To(this, () => group.Alpha, value => group.Alpha = value, to, seconds).Eased(Easing).After(Math.Max(0, delay));
+        return seconds < 0
+            ? null
+            : Tween
+                .To(this, () => group.Alpha, value => group.Alpha = value, to, seconds)
+                .Eased(Easing)
+                .After(Math.Max(0, delay));
     }
 
     private void Set(float alpha)
     {
-        if (_group is not null) _group.Alpha = alpha;
+        if (_group is not null)
+            _group.Alpha = alpha;
     }
 }

@@ -25,16 +25,20 @@ public sealed class CheatSelectPerk : Component
 
     public void Init()
     {
-        if (_perkDic.Count > 0) return;
-        foreach (var perk in Perks) _perkDic.Add(perk.Perk, perk);
+        if (_perkDic.Count > 0)
+            return;
+        foreach (var perk in Perks)
+            _perkDic.Add(perk.Perk, perk);
         SetBtn.Clicked.Add(() =>
         {
-            foreach (var perk in Perks) Switch(perk.Perk, _perkDic[perk.Perk].Value);
+            foreach (var perk in Perks)
+                Switch(perk.Perk, _perkDic[perk.Perk].Value);
         });
         ResetBtn.Clicked.Add(ResetValue);
         LocalizationController.LocalizeOnDataLoaded(() =>
         {
-            foreach (var perk in Perks) perk.Localize();
+            foreach (var perk in Perks)
+                perk.Localize();
         });
     }
 
@@ -51,15 +55,32 @@ public sealed class CheatSelectPerk : Component
     {
         switch (effect)
         {
-            case BattleEffecType.Stun: Stun = on; break;
-            case BattleEffecType.Steal: Steal = on; break;
-            case BattleEffecType.Burn: Burn = on; break;
-            case BattleEffecType.Dodge: Dodge = on; break;
-            case BattleEffecType.Crit: IsCrit = on; break;
-            case BattleEffecType.Regen: Regen = on; break;
-            case BattleEffecType.Combo: Combo = on; break;
-            case BattleEffecType.Speed: Speed = on; break;
-            default: throw new ArgumentOutOfRangeException(nameof(effect), effect, null);
+            case BattleEffecType.Stun:
+                Stun = on;
+                break;
+            case BattleEffecType.Steal:
+                Steal = on;
+                break;
+            case BattleEffecType.Burn:
+                Burn = on;
+                break;
+            case BattleEffecType.Dodge:
+                Dodge = on;
+                break;
+            case BattleEffecType.Crit:
+                IsCrit = on;
+                break;
+            case BattleEffecType.Regen:
+                Regen = on;
+                break;
+            case BattleEffecType.Combo:
+                Combo = on;
+                break;
+            case BattleEffecType.Speed:
+                Speed = on;
+                break;
+            default:
+                throw new ArgumentOutOfRangeException(nameof(effect), effect, null);
         }
     }
 }

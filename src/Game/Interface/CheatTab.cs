@@ -14,29 +14,48 @@ public abstract class CheatItem(string name, Colour color, string shortcut = "F1
     public string Shortcut => shortcut;
 }
 
-public sealed class ToggleCheatItem(string name, Action<bool> onValueChanged, Colour color, bool initState, string shortcut = "F13") : CheatItem(name, color, shortcut)
+public sealed class ToggleCheatItem(
+    string name,
+    Action<bool> onValueChanged,
+    Colour color,
+    bool initState,
+    string shortcut = "F13"
+) : CheatItem(name, color, shortcut)
 {
     public Action<bool> OnValueChanged => onValueChanged;
     public bool InitState => initState;
 }
 
-public sealed class ButtonCheatItem(string name, Action onClick, Colour color, bool deleteOnClick = false, string shortcut = "F13") : CheatItem(name, color, shortcut)
+public sealed class ButtonCheatItem(
+    string name,
+    Action onClick,
+    Colour color,
+    bool deleteOnClick = false,
+    string shortcut = "F13"
+) : CheatItem(name, color, shortcut)
 {
     public Action OnClick => onClick;
     public bool DeleteOnClick => deleteOnClick;
 }
 
-public sealed class InputFieldCheatItem(string name, Action<string> onValueAccepted, Colour color, string shortcut = "F13") : CheatItem(name, color, shortcut)
+public sealed class InputFieldCheatItem(
+    string name,
+    Action<string> onValueAccepted,
+    Colour color,
+    string shortcut = "F13"
+) : CheatItem(name, color, shortcut)
 {
     public Action<string> OnValueAccepted => onValueAccepted;
 }
 
-public sealed class LabelCheatItem(string name, Action<Action<string>> onValueChangedSubscriber) : CheatItem(name, Black)
+public sealed class LabelCheatItem(string name, Action<Action<string>> onValueChangedSubscriber)
+    : CheatItem(name, Black)
 {
     public Action<Action<string>> OnValueChangedSubscriber => onValueChangedSubscriber;
 }
 
-public sealed class SelectorCheatItem(string name, string[] options, Action<string> onValueChanged, string startValue) : CheatItem(name, Black)
+public sealed class SelectorCheatItem(string name, string[] options, Action<string> onValueChanged, string startValue)
+    : CheatItem(name, Black)
 {
     public string[] Options => options;
     public Action<string> OnValueChanged => onValueChanged;

@@ -9,5 +9,6 @@ public sealed class CheatTabView : Component
     public required Button Button { get; init; }
 
     public void SetHeaderText(string text) => Header.Text = text;
+
     public void SetButtonCallback(Action<string> onClick) => Button.Clicked.Add(() => onClick(Header.Text));
 }

@@ -14,7 +14,8 @@ public sealed class CheatsController : IGetControllers, IDatabaseUser, IInit, IT
         _view = ViewHolder.GetView<CheatsWindow>();
         _openCheats = ViewHolder.GetView<OpenCheatsWindowButton>();
         _fpsView = ViewHolder.GetView<FPSView>();
-        if (_view is null) return;
+        if (_view is null)
+            return;
         _view.TabClicked = static _ => { };
         _openCheats?.onClick.Add(_view.Activate);
         _view.SetOnOpenCallBack(Hide);
@@ -37,10 +38,17 @@ public sealed class CheatsController : IGetControllers, IDatabaseUser, IInit, IT
     public void Tick() { }
 
     public void RegisterTab(CheatTab tab) { }
-    public void AmendSelectorCheat(string cheatTab, string selectorCheatID, SelectorCheatItem newItem) => _view?.TryDeleteSelectorCheatAndAmend(cheatTab, selectorCheatID, newItem);
+
+    public void AmendSelectorCheat(string cheatTab, string selectorCheatID, SelectorCheatItem newItem) =>
+        _view?.TryDeleteSelectorCheatAndAmend(cheatTab, selectorCheatID, newItem);
+
     public void ClearSelectorsExcept(string exception) { }
+
     public void ClearAllSelectors() { }
-    public void AddOnCertainTabOpenCallback(string tabName, Action callback) => _tabCallbacks[tabName] = _tabCallbacks.GetValueOrDefault(tabName) + callback;
+
+    public void AddOnCertainTabOpenCallback(string tabName, Action callback) =>
+        _tabCallbacks[tabName] = _tabCallbacks.GetValueOrDefault(tabName) + callback;
+
     public void ActivateCheats(bool state) => Hide();
 
     private void Hide()

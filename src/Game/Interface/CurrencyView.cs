@@ -12,16 +12,20 @@ public sealed class CurrencyView : Component
 
     public void SetButtonCallback(Action? callback)
     {
-        if (!Button.Exists()) return;
+        if (!Button.Exists())
+            return;
         Button.Clicked.Clear();
-        if (callback is not null) Button.Clicked.Add(callback);
+        if (callback is not null)
+            Button.Clicked.Add(callback);
     }
 
     public void SetText(string text)
     {
-        if (Text.Exists()) Text.Text = text;
+        if (Text.Exists())
+            Text.Text = text;
     }
 
     public void EnableView(bool enabled) => Node.Active = enabled;
+
     public bool IsEnabled() => Node.Active;
 }

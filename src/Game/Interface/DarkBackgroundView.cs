@@ -21,6 +21,7 @@ public sealed class DarkBackgroundView : Component
 
     /// <summary>Covers the screen.</summary>
     public required Button Button { get; init; }
+
     /// <summary>Larger than the screen, since it may lie in a window that is smaller.</summary>
     public Vector3 Scale { get; init; } = new(1.5f);
 
@@ -38,7 +39,9 @@ public sealed class DarkBackgroundView : Component
     }
 
     public void SetPanelHolder(PanelHolder holder) => _panelHolder = holder;
+
     public void SetCallbackLocked(bool locked) => _isCallbackLocked = locked;
+
     public void ResetScale() => Node.LocalScale = Scale;
 
     public void SetButtonCallback(Action callback)
@@ -49,25 +52,31 @@ public sealed class DarkBackgroundView : Component
 
     public void OnDarkbackgroundClicked()
     {
-        if (!_isCallbackLocked) _callback?.Invoke();
+        if (!_isCallbackLocked)
+            _callback?.Invoke();
     }
 
     /// <summary>Lies down behind that user, or hides when there is none.</summary>
     public void TryEnable(IUseDarkBackground? lastDarkBgUser)
     {
-        if (!_panelHolder.Exists() || !_panelHolder.Node.ActiveInTree) return;
-        if (_placing is { Running: true }) _enableQueue.Enqueue(lastDarkBgUser ?? Null);
-        else _placing = _panelHolder.Run(Place(lastDarkBgUser));
+        if (!_panelHolder.Exists() || !_panelHolder.Node.ActiveInTree)
+            return;
+        if (_placing is { Running: true })
+            _enableQueue.Enqueue(lastDarkBgUser ?? Null);
+        else
+            _placing = _panelHolder.Run(Place(lastDarkBgUser));
     }
 
     private IEnumerator Place(IUseDarkBackground? user)
     {
         while (true)
         {
-            if (user is null or NullDarkBgUser && _currentlyBehindUser is PanelPopUpView) yield return null;
+            if (user is null or NullDarkBgUser && _currentlyBehindUser is PanelPopUpView)
+                yield return null;
             LieBehind(user);
             ResetScale();
-            if (!_enableQueue.TryDequeue(out user)) yield break;
+            if (!_enableQueue.TryDequeue(out user))
+                yield break;
         }
     }
 
@@ -84,7 +93,8 @@ public sealed class DarkBackgroundView : Component
         if (user != _currentlyBehindUser)
         {
             int index = place.Index;
-            if (index >= Node.Index) index--;
+            if (index >= Node.Index)
+                index--;
             Node.Index = Math.Max(0, index);
             _currentlyBehindUser = user;
         }
@@ -94,6 +104,7 @@ public sealed class DarkBackgroundView : Component
 
     private void MoveTo(Node? parent)
     {
-        if (Node.Parent != parent) Node.Put(parent);
+        if (Node.Parent != parent)
+            Node.Put(parent);
     }
 }

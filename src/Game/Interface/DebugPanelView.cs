@@ -10,5 +10,6 @@ public sealed class DebugPanelView : Component
     protected override void OnCreated() => ViewHolder.AddView(this);
 
     public void UpdateText(List<string> carInfo) => SetText(string.Concat(carInfo.Select(static line => line + "\n")));
+
     public void SetText(string text) => Text.Text = text;
 }

@@ -5,7 +5,13 @@ namespace Game;
 /// <summary>A window that tells of a failure of some kind.</summary>
 public abstract class ErrorPanelBase : PanelBase
 {
-    public enum ErrorType { NoNetwork, NoAd, AdLoadingTooSlow, ErrorOnLoading }
+    public enum ErrorType
+    {
+        NoNetwork,
+        NoAd,
+        AdLoadingTooSlow,
+        ErrorOnLoading,
+    }
 
     public abstract void ActivateWithType(ErrorType type);
 }
@@ -47,7 +53,7 @@ public sealed class ErrorPanel : ErrorPanelBase
             _ => ("popup.loaderror.UI", "okay.UI"),
         };
         Content.Text = LocalizationController.Localize(message);
-RetryButtonText.Text = LocalizationController.Localize(button);
+        RetryButtonText.Text = LocalizationController.Localize(button);
     }
 
     public void ForceClose()
@@ -58,6 +64,7 @@ RetryButtonText.Text = LocalizationController.Localize(button);
 
     public override void Close(bool replaced, bool mute)
     {
-        if (_canClose) CloseAtOnce(replaced, mute);
+        if (_canClose)
+            CloseAtOnce(replaced, mute);
     }
 }

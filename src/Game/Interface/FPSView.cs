@@ -2,4 +2,7 @@ using Engine;
 
 namespace Game;
 
-public sealed class FPSView : Component { protected override void OnCreated() => ViewHolder.AddView(this); }
+public sealed class FPSView : Component
+{
+    protected override void OnCreated() => ViewHolder.AddView(this);
+}

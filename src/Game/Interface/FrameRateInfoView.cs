@@ -18,13 +18,16 @@ public sealed class FrameRateInfoView : Component
         double now = Clock.Now;
         _fpsAccumulator[_arrayIndex] = now > _last ? (int)(1 / (now - _last)) : 0;
         _last = now;
-_arrayIndex = (_arrayIndex + 1) % _fpsAccumulator.Length;
-        int min = int.MaxValue, max = 0, sum = 0;
-        foreach (int one in _fpsAccumulator) {
-min = Math.Min(min, one);
-max = Math.Max(max, one);
-sum = sum + one;
-}
+        _arrayIndex = (_arrayIndex + 1) % _fpsAccumulator.Length;
+        int min = int.MaxValue,
+            max = 0,
+            sum = 0;
+        foreach (int one in _fpsAccumulator)
+        {
+            min = Math.Min(min, one);
+            max = Math.Max(max, one);
+            sum = sum + one;
+        }
         FpsText.Text = $"FPS: \nMin: {min}\nAvg: {sum / _fpsAccumulator.Length}\nMax: {max}";
     }
 }

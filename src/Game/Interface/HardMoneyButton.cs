@@ -8,17 +8,19 @@ public sealed class HardMoneyButton : BaseMoneyButton
     private static int LastHardCurrencyValue;
     private static Action<int>? OnNotEnoughHard;
 
-    static HardMoneyButton() => Host.Fresh(() => {
-LastHardCurrencyValue = 0;
-OnNotEnoughHard = null;
-}
-);
+    static HardMoneyButton() =>
+        Host.Fresh(() =>
+        {
+            LastHardCurrencyValue = 0;
+            OnNotEnoughHard = null;
+        });
 
     public Label? SaleText { get; set; }
     public Node? SaleImage { get; set; }
     public bool ShowHardOffer { get; set; } = true;
 
-    public override bool CanPress => Interactable && (Price <= LastHardCurrencyValue || ShowHardOffer && OnNotEnoughHard is not null);
+    public override bool CanPress =>
+        Interactable && (Price <= LastHardCurrencyValue || ShowHardOffer && OnNotEnoughHard is not null);
     protected override string MoneyTextPattern => Enums.TMPSprite[Enums.TMPSpriteType.Hard0];
 
     /// <summary>
@@ -40,19 +42,24 @@ OnNotEnoughHard = null;
     {
         Price = value;
         UpdateInteractable();
-        if (MoneyText.Exists()) MoneyText.Text = MoneyTextPattern + " " + Utils.ShortStringRoundOrFloorIfLessThanThousand(value);
+        if (MoneyText.Exists())
+            MoneyText.Text = MoneyTextPattern + " " + Utils.ShortStringRoundOrFloorIfLessThanThousand(value);
     }
 
     public void SetSale(float saleValue)
     {
-        if (!SaleText.Exists()) return;
-        if (SaleImage.Exists()) SaleImage.Active = saleValue >= 1;
+        if (!SaleText.Exists())
+            return;
+        if (SaleImage.Exists())
+            SaleImage.Active = saleValue >= 1;
         SaleText.Text = $"-{saleValue}%";
     }
 
     protected override void OnClickImpl()
     {
-        if (ShowHardOffer && Price > LastHardCurrencyValue) OnNotEnoughHard?.Invoke((int)Price - LastHardCurrencyValue);
-        else base.OnClickImpl();
+        if (ShowHardOffer && Price > LastHardCurrencyValue)
+            OnNotEnoughHard?.Invoke((int)Price - LastHardCurrencyValue);
+        else
+            base.OnClickImpl();
     }
 }

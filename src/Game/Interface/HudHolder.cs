@@ -10,7 +10,9 @@ public sealed class HudHolder : Component
 
     public void EnableALL(bool flag)
     {
-        foreach (var button in Buttons) button.Enable(flag);
-        foreach (var item in SecondaryItems) item.Active = flag;
+        foreach (var button in Buttons)
+            button.Enable(flag);
+        foreach (var item in SecondaryItems)
+            item.Active = flag;
     }
 }

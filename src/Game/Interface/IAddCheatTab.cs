@@ -10,4 +10,7 @@ public interface IAddCheatTab
     void AddOnCertainTabOpenCallback(string tabName, Action callback);
 }
 
-public interface ICheatsActivate { void ActivateCheats(bool state); }
+public interface ICheatsActivate
+{
+    void ActivateCheats(bool state);
+}

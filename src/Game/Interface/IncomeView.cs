@@ -14,11 +14,14 @@ public sealed class IncomeView : Component
     public required IReadOnlyList<CurrencyView> CurrencyViews { get; init; }
     public IncomeViewDropdownMenu? DropdownMenu { get; init; }
     public required Flow HorizontalLayoutGroup { get; init; }
+
     /// <summary>Where windows live.</summary>
     public required Node ViewCanvasTransform { get; init; }
+
     /// <summary>Where windows hang under the counters: in front of all ordinary ones.</summary>
     public required Node OverlapLayer { get; init; }
     public Node? Undershadow { get; init; }
+
     /// <summary>The layout's left inset without the drop-down, and with it.</summary>
     public float ThreeElementsLayoutLeftPadding { get; init; }
     public float FourElementsLayoutLeftPadding { get; init; }
@@ -28,7 +31,8 @@ public sealed class IncomeView : Component
         foreach (var view in CurrencyViews)
         {
             _currencyViewsByType.Add(view.CurrencyType, view);
-            if (view.IsInsideDropdownMenu) _dropdownCurrencyViews.Add(view);
+            if (view.IsInsideDropdownMenu)
+                _dropdownCurrencyViews.Add(view);
         }
         DropdownMenu?.Init();
         EnableDropdown(false);
@@ -38,17 +42,34 @@ public sealed class IncomeView : Component
 
     public void SetCurrencyAmountText(CurrencyTypes type, string text)
     {
-        if (_currencyViewsByType.TryGetValue(type, out var view)) view.SetText(text);
-        else Log.Error($"No view for currency type {type}");
+        if (_currencyViewsByType.TryGetValue(type, out var view))
+            view.SetText(text);
+        else
+            Log.Error($"No view for currency type {type}");
     }
 
-    public void SetSoftAmount(double softAmount) => _currencyViewsByType[CurrencyTypes.Soft].SetText(Utils.ShortString(softAmount));
-    public void SetHardAmount(int hardAmount) => _currencyViewsByType[CurrencyTypes.Hard].SetText(hardAmount.ToString());
-    public void SetManagerPointsValue(string shortStringRound) => _currencyViewsByType[CurrencyTypes.ManagerCoin].SetText(shortStringRound);
-    public void SetTruckPartsValue(string shortStringRound) => _currencyViewsByType[CurrencyTypes.TruckResources].SetText(shortStringRound);
-    public void SetAdsCouponsValue(int adsCouponsCount) => _currencyViewsByType[CurrencyTypes.AdsCoupons].SetText(adsCouponsCount.ToString());
+    public void SetSoftAmount(double softAmount) =>
+        _currencyViewsByType[CurrencyTypes.Soft].SetText(Utils.ShortString(softAmount));
 
-    public void SetButtonsCallbacks(Action toShopSoft, Action toShopHard, Action toAdsCoupons, Action toShopManagerCoins, Action toShopTruckParts)
+    public void SetHardAmount(int hardAmount) =>
+        _currencyViewsByType[CurrencyTypes.Hard].SetText(hardAmount.ToString());
+
+    public void SetManagerPointsValue(string shortStringRound) =>
+        _currencyViewsByType[CurrencyTypes.ManagerCoin].SetText(shortStringRound);
+
+    public void SetTruckPartsValue(string shortStringRound) =>
+        _currencyViewsByType[CurrencyTypes.TruckResources].SetText(shortStringRound);
+
+    public void SetAdsCouponsValue(int adsCouponsCount) =>
+        _currencyViewsByType[CurrencyTypes.AdsCoupons].SetText(adsCouponsCount.ToString());
+
+    public void SetButtonsCallbacks(
+        Action toShopSoft,
+        Action toShopHard,
+        Action toAdsCoupons,
+        Action toShopManagerCoins,
+        Action toShopTruckParts
+    )
     {
         SetButtonCallback(CurrencyTypes.Soft, toShopSoft);
         SetButtonCallback(CurrencyTypes.Hard, toShopHard);
@@ -65,18 +86,24 @@ public sealed class IncomeView : Component
             Log.Error($"Trying to set a callback to a button of missing type {type}");
             return;
         }
-        view.SetButtonCallback(!view.IsInsideDropdownMenu ? callback : () =>
-        {
-            callback?.Invoke();
-            DropdownMenu?.CloseMenu();
-        });
+        view.SetButtonCallback(
+            !view.IsInsideDropdownMenu
+                ? callback
+                : () =>
+                {
+                    callback?.Invoke();
+                    DropdownMenu?.CloseMenu();
+                }
+        );
     }
 
     public void EnableCurrencyType(CurrencyTypes currencyType, bool enabled)
     {
-        if (!_currencyViewsByType.TryGetValue(currencyType, out var view)) return;
+        if (!_currencyViewsByType.TryGetValue(currencyType, out var view))
+            return;
         view.EnableView(enabled);
-        if (view.IsInsideDropdownMenu) EnableDropdown(_dropdownCurrencyViews.Exists(static inside => inside.IsEnabled()));
+        if (view.IsInsideDropdownMenu)
+            EnableDropdown(_dropdownCurrencyViews.Exists(static inside => inside.IsEnabled()));
     }
 
     public void LockDropdownOpen(bool locked) => DropdownMenu?.SetOpenLocked(locked);
@@ -96,19 +123,25 @@ public sealed class IncomeView : Component
             window.Index = index;
             EnableUndershadow(true);
         }
-        else Log.Notice("Window overlapping went wrong");
+        else
+            Log.Notice("Window overlapping went wrong");
     }
 
     public void EnableUndershadow(bool enabled)
     {
-        if (Undershadow.Exists()) Undershadow.Active = enabled;
+        if (Undershadow.Exists())
+            Undershadow.Active = enabled;
     }
 
     private void EnableDropdown(bool enable)
     {
-        if (!DropdownMenu.Exists()) return;
+        if (!DropdownMenu.Exists())
+            return;
         DropdownMenu.Node.Active = enable;
-        HorizontalLayoutGroup.Padding = HorizontalLayoutGroup.Padding with { Left = enable ? FourElementsLayoutLeftPadding : ThreeElementsLayoutLeftPadding };
+        HorizontalLayoutGroup.Padding = HorizontalLayoutGroup.Padding with
+        {
+            Left = enable ? FourElementsLayoutLeftPadding : ThreeElementsLayoutLeftPadding,
+        };
     }
 }
 
@@ -118,6 +151,7 @@ public sealed class IncomeViewDropdownButton : Button
     public void SetCallback(Action? callback)
     {
         Clicked.Clear();
-        if (callback is not null) Clicked.Add(callback);
+        if (callback is not null)
+            Clicked.Add(callback);
     }
 }

@@ -28,7 +28,8 @@ public sealed class IncomeViewDropdownMenu : Component
 
     public void CloseMenu()
     {
-        if (_isOpen) SetMenuOpen(false);
+        if (_isOpen)
+            SetMenuOpen(false);
     }
 
     public void ToggleMenu() => SetMenuOpen(!_isOpen);
@@ -36,6 +37,7 @@ public sealed class IncomeViewDropdownMenu : Component
     public void SetOpenLocked(bool locked)
     {
         _isOpenLocked = locked;
-        if (locked) CloseMenu();
+        if (locked)
+            CloseMenu();
     }
 }

@@ -9,6 +9,7 @@ public sealed class LanguageButton : Component
 
     public required CurrentLanguage Language { get; init; }
     public required Button Button { get; init; }
+
     /// <summary>Marks the language that is spoken now.</summary>
     public required Image IsActiveImg { get; init; }
     public required Image BtnBackground { get; init; }
@@ -16,12 +17,13 @@ public sealed class LanguageButton : Component
     public required Sprite IsPressedSprite { get; init; }
     public required Label CurLangText { get; init; }
 
-    public void Init() => Button.Clicked.Add(() =>
-    {
-        AudioController.CallTrigger("AnyButtonClick");
-        LocalizationController.SetCurrentLanguage(Language);
-        _onLangChanged?.Invoke(Language);
-    });
+    public void Init() =>
+        Button.Clicked.Add(() =>
+        {
+            AudioController.CallTrigger("AnyButtonClick");
+            LocalizationController.SetCurrentLanguage(Language);
+            _onLangChanged?.Invoke(Language);
+        });
 
     public void SetCallBack(Action<CurrentLanguage> callback) => _onLangChanged = callback;
 

@@ -6,5 +6,6 @@ namespace Game;
 public sealed class MainCanvas : Component
 {
     public required Canvas Canvas { get; init; }
+
     protected override void OnCreated() => ViewHolder.AddView(this);
 }

@@ -12,7 +12,8 @@ public sealed class OpenCheatsWindowButton : BaseButton
 
     public void Init()
     {
-        if (_isInit) return;
+        if (_isInit)
+            return;
         _isInit = true;
         base.OnCreated();
         ViewHolder.AddView(this);
@@ -21,7 +22,12 @@ public sealed class OpenCheatsWindowButton : BaseButton
     public void SetOverrideCheatState(bool activated)
     {
         Interactable = activated;
-        foreach (var view in ContentViews) {if (view.Exists()) view.Active = activated;
-}        if (Node.Get<Image>() is { } image) image.Enabled = activated;
+        foreach (var view in ContentViews)
+        {
+            if (view.Exists())
+                view.Active = activated;
+        }
+        if (Node.Get<Image>() is { } image)
+            image.Enabled = activated;
     }
 }

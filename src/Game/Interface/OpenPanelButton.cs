@@ -26,26 +26,31 @@ public class OpenPanelButton : BaseButton
     /// <summary>Shows or hides it, unless it is fixed.</summary>
     public void Enable(bool value)
     {
-        if (_canClose) Node.Active = value;
+        if (_canClose)
+            Node.Active = value;
     }
 
     public void CanClose(bool v) => _canClose = v;
 
     public void SetUnlocked(bool isUnlocked)
     {
-        if (!Icon.Exists() || LockedSprite is null || UnlockedSprite is null) return;
+        if (!Icon.Exists() || LockedSprite is null || UnlockedSprite is null)
+            return;
         Icon.Sprite = isUnlocked ? UnlockedSprite : LockedSprite;
         EnableBtn(isUnlocked);
     }
 
     public void EnableBtn(bool state)
     {
-        if (ActualButton.Exists()) ActualButton.Enabled = state;
+        if (ActualButton.Exists())
+            ActualButton.Enabled = state;
     }
 }
 
 public sealed class OpenCarManagementPanelButton : OpenPanelButton;
+
 public sealed class OpenGarageButton : OpenPanelButton;
+
 public sealed class OpenManagersWindowButton : OpenPanelButton;
 
 /// <summary>Opens the catalogue of buildings. Its dot says that one of them can be bought.</summary>
@@ -54,7 +59,8 @@ public sealed class OpenStatsButton : OpenPanelButton
     protected override void Init()
     {
         base.Init();
-        if (Indication.Exists()) Indication.Active = false;
+        if (Indication.Exists())
+            Indication.Active = false;
     }
 }
 

@@ -25,6 +25,7 @@ public sealed class PanelHolder : Component
     public SideOffersHolder? OffersButtonHolder { get; init; }
     public OpenCheatsWindowButton? OpenCheatsWindowButton { get; init; }
     public Node? BottomUndershadow { get; init; }
+
     /// <summary>What was asked for last; the main screen may be hidden for another reason.</summary>
     public bool MainButtonsEnabled { get; private set; } = true;
 
@@ -51,10 +52,15 @@ public sealed class PanelHolder : Component
     public void SetActiveAllMainHUDButtons(bool state)
     {
         bool shown = _enabledHUD && state;
-        TopHUDHolder.Active = RightSideHUDHolder.Active = LeftSideHUDHolder.Active = BottomHUDHolder.Node.Active = shown;
+        TopHUDHolder.Active =
+            RightSideHUDHolder.Active =
+            LeftSideHUDHolder.Active =
+            BottomHUDHolder.Node.Active =
+                shown;
         MainButtonsEnabled = state;
         _onVisibleStatusChanged.Raise(state);
-        if (state) EnterRaceScreen();
+        if (state)
+            EnterRaceScreen();
     }
 
     /// <summary>Hides everything for a scripted scene, and brings it back.</summary>
@@ -81,20 +87,25 @@ public sealed class PanelHolder : Component
     /// <summary>Whether anything of the main screen can be pressed.</summary>
     public void ToggleButtonsAccess(bool state)
     {
-        if (_canvas.Exists()) _canvas.Usable = state;
+        if (_canvas.Exists())
+            _canvas.Usable = state;
     }
 
     public void EnableBottomUndershadow(bool enable)
     {
-        if (BottomUndershadow.Exists()) BottomUndershadow.Active = enable;
+        if (BottomUndershadow.Exists())
+            BottomUndershadow.Active = enable;
     }
 
     public void SetOnVisibleStatusListener(Action<bool> listener) => _onVisibleStatusChanged.Add(listener);
+
     public void SetCheckIsInRace(Func<bool> isInRace) => _isInRaceDelegate = isInRace;
 
 #pragma warning disable CA1822 // callers hold the holder
     public void SetRewardsPanelActive(bool state) { }
+
     public void ToggleIndicators(bool state) { }
+
     public void HideTutorialIndication() { }
 #pragma warning restore CA1822
 
@@ -102,17 +113,20 @@ public sealed class PanelHolder : Component
 
     private static void ClickAway()
     {
-        if (ViewHolder.CurrentPanel is { ClosingByClickAway: true } top) top.Close();
+        if (ViewHolder.CurrentPanel is { ClosingByClickAway: true } top)
+            top.Close();
     }
 
     private void ReturnToRace(PanelBase closing)
     {
-        if (closing is not BattleRacePanel) EnterRaceScreen();
+        if (closing is not BattleRacePanel)
+            EnterRaceScreen();
     }
 
     private void EnterRaceScreen()
     {
-        if (_isInRaceDelegate is null || !_isInRaceDelegate()) return;
+        if (_isInRaceDelegate is null || !_isInRaceDelegate())
+            return;
         ViewHolder.GetView<BattleRacePanel>()?.Activate();
         OnRaceEnter();
     }

@@ -7,6 +7,8 @@ public sealed class PanelPopUpView : Component, IUseDarkBackground
 {
     public bool IsUsingDarkBg => true;
     public Node? SelfTransform => Gone ? null : Node;
+
     protected override void OnShown() => ViewHolder.PushDarkBgUser(this);
+
     protected override void OnHidden() => ViewHolder.RemoveDarkBgUser(this);
 }

@@ -30,17 +30,20 @@ public sealed class PositionUITween : BaseUITween
     }
 
     protected override void FinishOpenTween() => Stand(_initAnchoredPosition);
+
     protected override void FinishCloseTween() => Stand(_initAnchoredPosition + Offset);
 
     private Tween? Move(Vector2 from, Vector2 to)
     {
-        if (_rect is not { } rect) return null;
+        if (_rect is not { } rect)
+            return null;
         rect.Offset = from;
         return Tween.To(this, () => rect.Offset, value => rect.Offset = value, to, Duration).Eased(Easing);
     }
 
     private void Stand(Vector2 at)
     {
-        if (_rect is not null) _rect.Offset = at;
+        if (_rect is not null)
+            _rect.Offset = at;
     }
 }

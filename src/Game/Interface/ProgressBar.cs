@@ -20,34 +20,42 @@ public sealed class ProgressBar : Component
     public void SetBarImg(float curr, float max)
     {
         Prepare();
-        if (FillImg is not { Node: Rect fill }) return;
+        if (FillImg is not { Node: Rect fill })
+            return;
         fill.Active = curr > 0;
-        if (curr <= 0) return;
-        if (_barParentWidth < 0) _barParentWidth = (BarParent?.Width ?? 0) - RoundEnd * fill.Height;
+        if (curr <= 0)
+            return;
+        if (_barParentWidth < 0)
+            _barParentWidth = (BarParent?.Width ?? 0) - RoundEnd * fill.Height;
         fill.InsetMax = new(Math.Min((1 - curr / max) * -_barParentWidth, -_minOffsetX), fill.InsetMax.Y);
     }
 
-    public void SetValueImg(float value, float maxValue, bool rise) => SetProgressFillAmount(rise ? value / maxValue : 1 - value / maxValue);
+    public void SetValueImg(float value, float maxValue, bool rise) =>
+        SetProgressFillAmount(rise ? value / maxValue : 1 - value / maxValue);
 
     public void SetProgressFillAmount(float fillAmount)
     {
-        if (FillImg.Exists()) FillImg.Fill = fillAmount;
+        if (FillImg.Exists())
+            FillImg.Fill = fillAmount;
     }
 
     public void SetValueSlider(float value, float maxValue)
     {
-        if (Slider.Exists()) Slider.Value = value / maxValue;
+        if (Slider.Exists())
+            Slider.Value = value / maxValue;
     }
 
     public void SetValueText(string loadingText)
     {
-        if (Text.Exists()) Text.Text = loadingText;
+        if (Text.Exists())
+            Text.Text = loadingText;
     }
 
     private void Prepare()
     {
-        if (_isInit || FillImg is not { Node: Rect fill }) return;
+        if (_isInit || FillImg is not { Node: Rect fill })
+            return;
         _isInit = true;
-_minOffsetX = fill.InsetMin.X;
+        _minOffsetX = fill.InsetMin.X;
     }
 }

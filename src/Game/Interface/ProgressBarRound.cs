@@ -8,8 +8,13 @@ public sealed class ProgressBarRound : Component
     private bool _isInit;
     private float _minOffsetMaxX;
     public Rect? FillRect { get; init; }
+
     /// <summary>The fill's right inset at no progress.</summary>
-    public float MinOffsetMaxX { get => _minOffsetMaxX; init => _minOffsetMaxX = value; }
+    public float MinOffsetMaxX
+    {
+        get => _minOffsetMaxX;
+        init => _minOffsetMaxX = value;
+    }
     public float VisibilityTreshold { get; init; }
     public float MinX => -_minOffsetMaxX;
 
@@ -17,18 +22,24 @@ public sealed class ProgressBarRound : Component
 
     public void Init()
     {
-        if (_isInit) return;
+        if (_isInit)
+            return;
         _isInit = true;
-_minOffsetMaxX = MathF.Abs(_minOffsetMaxX);
+        _minOffsetMaxX = MathF.Abs(_minOffsetMaxX);
     }
 
     public void SetProgress(float progress)
     {
-        if (!FillRect.Exists()) return;
+        if (!FillRect.Exists())
+            return;
         Init();
         FillRect.Active = progress >= VisibilityTreshold;
-        if (!FillRect.Active) return;
-        float t = VisibilityTreshold == 1 ? 0 : Math.Clamp((Math.Max(progress, 0) - VisibilityTreshold) / (1 - VisibilityTreshold), 0, 1);
+        if (!FillRect.Active)
+            return;
+        float t =
+            VisibilityTreshold == 1
+                ? 0
+                : Math.Clamp((Math.Max(progress, 0) - VisibilityTreshold) / (1 - VisibilityTreshold), 0, 1);
         FillRect.InsetMax = new(_minOffsetMaxX * (t - 1), 0);
     }
 }

@@ -18,7 +18,8 @@ public sealed class PunchScaleUITween : BaseUITween
     protected override void Init()
     {
         _initScale = Node.LocalScale;
-        if (ForceToCenterAnchor) Pivots.Centre(Node);
+        if (ForceToCenterAnchor)
+            Pivots.Centre(Node);
     }
 
     public override void OnOpenPanel()
@@ -34,11 +35,17 @@ public sealed class PunchScaleUITween : BaseUITween
     }
 
     protected override void FinishOpenTween() => Node.LocalScale = _initScale;
+
     protected override void FinishCloseTween() => Node.LocalScale = _initScale;
 
     private Tween? Swell(float factor, float seconds, float delay)
     {
         Node.LocalScale = _initScale;
-        return seconds < 0 ? null : Tween.Punch(this, () => Node.LocalScale, value => Node.LocalScale = value, new Vector3(factor), seconds).Eased(Easing).After(Math.Max(0, delay));
+        return seconds < 0
+            ? null
+            : Tween
+                .Punch(this, () => Node.LocalScale, value => Node.LocalScale = value, new Vector3(factor), seconds)
+                .Eased(Easing)
+                .After(Math.Max(0, delay));
     }
 }

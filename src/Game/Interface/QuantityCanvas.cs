@@ -15,6 +15,7 @@ public sealed class QuantityCanvas : Component
     public required float MaxFontSize { get; init; }
     public Colour WarningColor { get; init; } = new(1, 0, 0);
     public Rect? HolderRect { get; init; }
+
     /// <summary>In ascending order.</summary>
     public HolderY[]? HolderYs { get; init; }
 
@@ -25,12 +26,16 @@ public sealed class QuantityCanvas : Component
         if (count > 0)
         {
             bool warns = count >= maxCount - LastPlaces;
-            (CounterText.Size, CounterText.Colour) = warns ? (MaxFontSize, WarningColor) : (RegularFontSize, Colour.White);
+            (CounterText.Size, CounterText.Colour) = warns
+                ? (MaxFontSize, WarningColor)
+                : (RegularFontSize, Colour.White);
         }
-        if (HolderRect is null || HolderYs is null) return;
+        if (HolderRect is null || HolderYs is null)
+            return;
         for (int i = 0; i < HolderYs.Length; i++)
         {
-            if (count < HolderYs[i].MinCountIncl || i + 1 < HolderYs.Length && count >= HolderYs[i + 1].MinCountIncl) continue;
+            if (count < HolderYs[i].MinCountIncl || i + 1 < HolderYs.Length && count >= HolderYs[i + 1].MinCountIncl)
+                continue;
             HolderRect.Offset = HolderRect.Offset with { Y = HolderYs[i].AncY };
             return;
         }

@@ -27,7 +27,9 @@ public sealed class ScaleUITween : BaseUITween
     }
 
     protected override void FinishOpenTween() => Node.LocalScale = _initScale;
+
     protected override void FinishCloseTween() => Node.LocalScale = _initScale * FromScale;
 
-    private Tween Grow(Vector3 to) => Tween.To(this, () => Node.LocalScale, value => Node.LocalScale = value, to, Duration).Eased(Easing);
+    private Tween Grow(Vector3 to) =>
+        Tween.To(this, () => Node.LocalScale, value => Node.LocalScale = value, to, Duration).Eased(Easing);
 }

@@ -7,13 +7,20 @@ public sealed class ShadowDisabler : Component
 {
     public void DisableShadowsInHierarchy()
     {
-        int cast = 0, received = 0;
+        int cast = 0,
+            received = 0;
         foreach (var mesh in Node.AllBelow<MeshView>())
         {
-            if (mesh.CastsShadow) cast++;
-            if (mesh.TakesShadow) received++;
+            if (mesh.CastsShadow)
+                cast++;
+            if (mesh.TakesShadow)
+                received++;
             mesh.CastsShadow = mesh.TakesShadow = false;
         }
-        Log.Info(cast + received == 0 ? "Shadows not found" : $"Shadows disabled ( {cast}, {received} ) on all renderers in hierarchy.");
+        Log.Info(
+            cast + received == 0
+                ? "Shadows not found"
+                : $"Shadows disabled ( {cast}, {received} ) on all renderers in hierarchy."
+        );
     }
 }

@@ -9,7 +9,8 @@ public struct ShownSeconds
     public bool Changes(long seconds)
     {
         var now = (seconds, LocalizationController.CurrentLanguage);
-        if (_shown == now) return false;
+        if (_shown == now)
+            return false;
         _shown = now;
         return true;
     }

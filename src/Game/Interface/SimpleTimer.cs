@@ -17,16 +17,25 @@ public sealed class SimpleTimer : Component
     public void SetTime(long current, string? additionalText, bool showSeconds, TimeFormatter.TimeType timeType)
     {
         TimeText.Node.Active = current > 0;
-        if (current > 0) SetText(current, additionalText, showSeconds, timeType);
+        if (current > 0)
+            SetText(current, additionalText, showSeconds, timeType);
     }
 
     public void SetText(long current, string? additionalText, bool showSeconds, TimeFormatter.TimeType timeType)
     {
         var form = (additionalText, showSeconds, timeType);
-        if (!_shown.Changes(current) && form == _form) return;
+        if (!_shown.Changes(current) && form == _form)
+            return;
         _form = form;
         string before = string.IsNullOrEmpty(additionalText) ? "" : additionalText + " ";
-        if (UseSprite) before += Enums.TMPSprite[SpriteType] + "  ";
-        TimeText.Text = before + (LongText ? TimeFormatter.CreateLongTimeText(current, timeType, showSeconds, -1) : TimeFormatter.CreateTimeText(current, timeType, showSeconds, -1, true));
+        if (UseSprite)
+            before += Enums.TMPSprite[SpriteType] + "  ";
+        TimeText.Text =
+            before
+            + (
+                LongText
+                    ? TimeFormatter.CreateLongTimeText(current, timeType, showSeconds, -1)
+                    : TimeFormatter.CreateTimeText(current, timeType, showSeconds, -1, true)
+            );
     }
 }

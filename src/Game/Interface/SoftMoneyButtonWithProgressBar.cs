@@ -6,6 +6,7 @@ namespace Game;
 public sealed class SoftMoneyButtonWithProgressBar : SoftMoneyButton
 {
     public Image? FillImage { get; set; }
+
     /// <summary>The price alone, without what the player has.</summary>
     public bool ShowCurrent { get; set; }
 
@@ -17,7 +18,11 @@ public sealed class SoftMoneyButtonWithProgressBar : SoftMoneyButton
 
     public override void SetText()
     {
-        if (MoneyText.Exists()) MoneyText.Text = ShowCurrent ? Utils.ShortString(Price) : MoneyTextPattern + Utils.ShortString(LastSoftCurrencyValue) + "/" + Utils.ShortString(Price);
-        if (FillImage.Exists()) FillImage.Fill = Price > 0 ? (float)(LastSoftCurrencyValue / Price) : 1;
+        if (MoneyText.Exists())
+            MoneyText.Text = ShowCurrent
+                ? Utils.ShortString(Price)
+                : MoneyTextPattern + Utils.ShortString(LastSoftCurrencyValue) + "/" + Utils.ShortString(Price);
+        if (FillImage.Exists())
+            FillImage.Fill = Price > 0 ? (float)(LastSoftCurrencyValue / Price) : 1;
     }
 }

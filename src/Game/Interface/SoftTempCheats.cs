@@ -7,5 +7,6 @@ public sealed class SoftTempCheats : Component
 {
     public required Button AddSoft { get; init; }
     public required Button ClearSoft { get; init; }
+
     protected override void OnCreated() => ViewHolder.AddView(this);
 }

@@ -8,14 +8,16 @@ public sealed class TacticalCouponsButton : BaseMoneyButton
     private static int LastCouponsAmount;
     private static Func<bool>? CanPressCallback;
 
-    static TacticalCouponsButton() => Host.Fresh(() => {
-LastCouponsAmount = 0;
-CanPressCallback = null;
-}
-);
+    static TacticalCouponsButton() =>
+        Host.Fresh(() =>
+        {
+            LastCouponsAmount = 0;
+            CanPressCallback = null;
+        });
 
     public bool UseTextPattern { get; set; }
-    public override bool CanPress => Interactable && Price <= LastCouponsAmount && (CanPressCallback is null || CanPressCallback());
+    public override bool CanPress =>
+        Interactable && Price <= LastCouponsAmount && (CanPressCallback is null || CanPressCallback());
     protected override string MoneyTextPattern => UseTextPattern ? "<sprite=0>" : "";
 
     public static void SetCanPressCallback(Func<bool> callback) => CanPressCallback = callback;
@@ -37,6 +39,7 @@ CanPressCallback = null;
     public override void SetText()
     {
         base.SetText();
-        if (DescLocId != "" && DescriptionText.Exists()) DescriptionText.Text = LocalizationController.Localize(DescLocId, DescLocParams);
+        if (DescLocId != "" && DescriptionText.Exists())
+            DescriptionText.Text = LocalizationController.Localize(DescLocId, DescLocParams);
     }
 }

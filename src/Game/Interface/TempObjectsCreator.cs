@@ -12,7 +12,12 @@ public sealed class TempObjectsCreator : Component
     public void CreateTempObjects()
     {
         _createdObjects.Clear();
-        foreach (var place in Node.Tree().Skip(1).Where(place => place.Name.Contains(NameMask, StringComparison.Ordinal)).ToArray())
+        foreach (
+            var place in Node.Tree()
+                .Skip(1)
+                .Where(place => place.Name.Contains(NameMask, StringComparison.Ordinal))
+                .ToArray()
+        )
         {
             var cube = Cube.Make(place);
             cube.Name = "TempCube";
@@ -23,8 +28,12 @@ public sealed class TempObjectsCreator : Component
 
     public void Clean()
     {
-        foreach (var cube in _createdObjects) {if (cube.Exists()) cube.Destroy();
-}        _createdObjects.Clear();
+        foreach (var cube in _createdObjects)
+        {
+            if (cube.Exists())
+                cube.Destroy();
+        }
+        _createdObjects.Clear();
         Enabled = false;
     }
 }

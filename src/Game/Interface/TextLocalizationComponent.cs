@@ -28,7 +28,8 @@ public class TextLocalizationComponent(string localeId = "", Label? text = null)
 }
 
 /// <summary>One on the loading canvas, which outlives scenes and writes its texts itself.</summary>
-public sealed class TextLocalizationComponentAtLoader(string localeId = "", Label? text = null) : TextLocalizationComponent(localeId, text)
+public sealed class TextLocalizationComponentAtLoader(string localeId = "", Label? text = null)
+    : TextLocalizationComponent(localeId, text)
 {
     protected override void OnCreated() { }
 }

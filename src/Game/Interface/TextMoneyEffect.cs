@@ -16,41 +16,49 @@ public sealed class TextMoneyEffect : Component
     public CityAudioSource? CityAudioSource { get; init; }
 
     public void SetEffectCompletedCallBack(Action<TextMoneyEffect> callback) => _onEffectCompleted += callback;
+
     public void SetEnabledStatus(bool status) => MoneyText.Enabled = status;
+
     public void SetUpdateRotationContinuously(bool updateRot) => _turns = updateRot;
 
     public void EnableMoneyEffect(double amount)
     {
         _timer = 0;
-Node.Active = false;
+        Node.Active = false;
         MoneyText.Text = amount >= 100 ? Utils.ShortString(amount) : Utils.ShortStringWithDot(amount);
         FacePlayer();
         Node.Active = true;
-_canTick = true;
-        if (CityAudioSource is { } source) AudioController.CallTriggerAt("CashGain", source);
+        _canTick = true;
+        if (CityAudioSource is { } source)
+            AudioController.CallTriggerAt("CashGain", source);
     }
 
     protected override void OnFrame()
     {
-        if (_turns) FacePlayer();
+        if (_turns)
+            FacePlayer();
     }
 
     protected override void OnFixed()
     {
-        if (!_canTick) return;
+        if (!_canTick)
+            return;
         _timer += Clock.Step;
-        if (_timer < CountDown) return;
+        if (_timer < CountDown)
+            return;
         _canTick = false;
-_timer = 0;
-Node.Active = false;
+        _timer = 0;
+        Node.Active = false;
         _onEffectCompleted?.Invoke(this);
     }
 
     /// <summary>Upright, with its back to where the camera looks.</summary>
     private void FacePlayer()
     {
-        if (Camera.Main is not { } camera) return;
+        if (Camera.Main is not { } camera)
+            return;
         var ahead = camera.Node.Forward with { Y = 0 };
-        if (ahead != default) Node.Rotation = Maths.Look(-ahead, Vector3.UnitY);
+        if (ahead != default)
+            Node.Rotation = Maths.Look(-ahead, Vector3.UnitY);
     }
 }

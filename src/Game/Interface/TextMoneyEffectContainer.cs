@@ -28,7 +28,8 @@ public sealed class TextMoneyEffectContainer : MoneyEffectBase
 
     public override void EnableMoneyEffect(double amount)
     {
-        if (!_enabledStatus || _textMoneyEffectPrefab is null) return;
+        if (!_enabledStatus || _textMoneyEffectPrefab is null)
+            return;
         Node.Active = true;
         _currMoneyEffect = _textMoneyEffects.TryDequeue(out var idle) ? idle : Create(_textMoneyEffectPrefab);
         _currMoneyEffect.SetEnabledStatus(_enabledStatus);

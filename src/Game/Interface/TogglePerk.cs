@@ -10,7 +10,9 @@ public sealed class TogglePerk : Component
     public bool Value => Toggle.On;
 
     public void ResetValue() => Toggle.On = false;
-    public void Localize() => Lable.Text = LocalizationController.Localize("perk." + Perk.ToString().ToLowerInvariant());
+
+    public void Localize() =>
+        Lable.Text = LocalizationController.Localize("perk." + Perk.ToString().ToLowerInvariant());
 
     public void SetPerk(BattleEffecType perk)
     {

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -10,7 +9,8 @@ public sealed class TooltipCurrency : Component
 
     public void SetData(TooltipCurrencyData? data)
     {
-        if (data is null) return;
+        if (data is null)
+            return;
         CurrencyIcon.Sprite = data.CurrencySprite;
         ChanceText.Text = data.Count < 0 ? "???" : "x" + data.Count;
     }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -17,23 +16,27 @@ public sealed class TooltipReward : Component
     public void SetData(TooltipRewardData? data)
     {
         _data = data;
-        if (data is not null) {
-RewardIcon.Sprite = data.RewardIconSprite;
-RewardDescBgIcon.Sprite = data.RewardDescBgSprite;
-}
+        if (data is not null)
+        {
+            RewardIcon.Sprite = data.RewardIconSprite;
+            RewardDescBgIcon.Sprite = data.RewardDescBgSprite;
+        }
         if (data?.ToInfoAction is { } action)
         {
             ToInfoButton.Clicked.Clear();
             ToInfoButton.Clicked.Add(action);
         }
-        if (_isFollowing) Write();
-        else LocalizationController.LocalizeOnDataLoaded(Write); // once is enough, it writes what is set by then
+        if (_isFollowing)
+            Write();
+        else
+            LocalizationController.LocalizeOnDataLoaded(Write); // once is enough, it writes what is set by then
         _isFollowing = true;
     }
 
     private void Write()
     {
-        if (_data is null || Gone) return;
+        if (_data is null || Gone)
+            return;
         RewardTitleText.Text = LocalizationController.Localize(_data.RewardTitleLocId);
         RewardDescriptionText.Text = LocalizationController.Localize(_data.RewardDescLocId, _data.RewardDescParams);
     }

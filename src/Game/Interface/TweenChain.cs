@@ -19,17 +19,20 @@ public sealed class TweenChain
     /// <summary>The sequence must be held, so that it can wait for its turn.</summary>
     public void AddSequenceAndPlay(Sequence sequence)
     {
-        if (Add(sequence)) sequence.Play();
+        if (Add(sequence))
+            sequence.Play();
     }
 
     public void AddAndPlay(Action callback)
     {
-        if (Add(new Sequence().Hold().Then(callback))) StartNext();
+        if (Add(new Sequence().Hold().Then(callback)))
+            StartNext();
     }
 
     public void Destroy()
     {
-        foreach (var sequence in _sequenceQueue) sequence.Kill();
+        foreach (var sequence in _sequenceQueue)
+            sequence.Kill();
         _sequenceQueue.Clear();
     }
 
@@ -43,13 +46,15 @@ public sealed class TweenChain
     private void OnComplete()
     {
         _sequenceQueue.Dequeue();
-        if (_sequenceQueue.Count > 0) StartNext();
+        if (_sequenceQueue.Count > 0)
+            StartNext();
     }
 
     private void StartNext()
     {
         var head = _sequenceQueue.Peek();
-        if (Clock.Now - _currentSequenceStart < SameMoment) head.First(Apart);
+        if (Clock.Now - _currentSequenceStart < SameMoment)
+            head.First(Apart);
         _currentSequenceStart = Clock.Now;
         head.Play();
     }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -7,12 +6,14 @@ namespace Game;
 public abstract class TweenComponent : Component
 {
     protected Tween? CurrentTween { get; set; }
+
     /// <summary>What moves; without one, the component's own node.</summary>
     public Node? Target { get; set; }
     public Func<float, float> TweenEase { get; init; } = Ease.InOutSine;
 
     protected virtual void Stop()
     {
-        if (Target.Exists()) CurrentTween?.Kill();
+        if (Target.Exists())
+            CurrentTween?.Kill();
     }
 }

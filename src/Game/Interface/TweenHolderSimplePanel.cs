@@ -14,7 +14,8 @@ public sealed class TweenHolderSimplePanel : Component
 
     public void Init()
     {
-        if (_isInit) return;
+        if (_isInit)
+            return;
         _isInit = true;
         _tweenHolder = Node.Get<UITweenHolder>();
         _tweenHolder?.SetOnOpenCallback(() => Enable(true));
@@ -25,7 +26,8 @@ public sealed class TweenHolderSimplePanel : Component
     {
         Init();
         Enable(true);
-        if (_tweenHolder is null) return;
+        if (_tweenHolder is null)
+            return;
         if (!Node.ActiveInTree)
         {
             Log.Error("Force opening tweens");
@@ -49,6 +51,7 @@ public sealed class TweenHolderSimplePanel : Component
     }
 
     public void OpenInstant() => Jump(true);
+
     public void CloseInstant() => Jump(false);
 
     public void Enable(bool enable)
@@ -60,8 +63,10 @@ public sealed class TweenHolderSimplePanel : Component
     private void Jump(bool open)
     {
         Init();
-        if (_tweenHolder is null) throw new InvalidOperationException(Node.Name + " has no tweens to end");
-        if (open) Enable(true); // tweens of hidden views are left out
+        if (_tweenHolder is null)
+            throw new InvalidOperationException(Node.Name + " has no tweens to end");
+        if (open)
+            Enable(true); // tweens of hidden views are left out
         _tweenHolder.ClearActive();
         _tweenHolder.SetNotifyEnd(false);
         _tweenHolder.ForceFinishTweens(open);

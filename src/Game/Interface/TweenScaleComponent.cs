@@ -9,6 +9,7 @@ public abstract class TweenScaleComponent : TweenComponent
     private Vector3 _initScale;
     public float TweenDuration { get; init; } = 0.2f;
     public float TweenScaleFactor { get; init; } = 0.95f;
+
     /// <summary>For the way up, when it is another one.</summary>
     public Func<float, float>? EaseUp { get; init; }
 
@@ -24,18 +25,21 @@ public abstract class TweenScaleComponent : TweenComponent
     public virtual void ScaleDown()
     {
         Stop();
-        if (Target.Exists()) CurrentTween = Target.TweenScale(_initScale * TweenScaleFactor, TweenDuration).Eased(TweenEase);
+        if (Target.Exists())
+            CurrentTween = Target.TweenScale(_initScale * TweenScaleFactor, TweenDuration).Eased(TweenEase);
     }
 
     public virtual void ScaleUp()
     {
         Stop();
-        if (Target.Exists()) CurrentTween = Target.TweenScale(_initScale, TweenDuration).Eased(EaseUp ?? TweenEase);
+        if (Target.Exists())
+            CurrentTween = Target.TweenScale(_initScale, TweenDuration).Eased(EaseUp ?? TweenEase);
     }
 
     protected void Rest()
     {
         Stop();
-        if (Target.Exists()) Target.LocalScale = _initScale;
+        if (Target.Exists())
+            Target.LocalScale = _initScale;
     }
 }

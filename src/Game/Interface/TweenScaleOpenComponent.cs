@@ -8,7 +8,8 @@ public sealed class TweenScaleOpenComponent : TweenScaleComponent
 {
     protected override void OnShown()
     {
-        if (!Target.Exists()) return;
+        if (!Target.Exists())
+            return;
         Target.LocalScale = Vector3.Zero;
         ScaleUp();
     }

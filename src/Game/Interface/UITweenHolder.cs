@@ -24,7 +24,8 @@ public class UITweenHolder : Component
     /// <summary>Finds its tweens; those that come later are not driven.</summary>
     public void Init()
     {
-        if (_isInit) return;
+        if (_isInit)
+            return;
         _isInit = true;
         _tweens = [.. Node.AllBelow<BaseUITween>()];
         foreach (var tween in _tweens)
@@ -35,6 +36,7 @@ public class UITweenHolder : Component
     }
 
     public virtual void SetOnOpenCallback(Action callback) => _onOpenCallback.Add(callback);
+
     public virtual void SetOnCloseCallback(Action callback) => _onCloseCallback.Add(callback);
 
     public virtual void OnOpenPanel(bool notifyEnd)
@@ -44,7 +46,8 @@ public class UITweenHolder : Component
         _notifyOpenEnd = notifyEnd;
         foreach (var tween in _tweens)
         {
-            if (!tween.Exists() || !tween.Node.Active) continue;
+            if (!tween.Exists() || !tween.Node.Active)
+                continue;
             _activeTweensList.Add(tween);
             tween.OnOpenPanel();
         }
@@ -57,7 +60,8 @@ public class UITweenHolder : Component
         _notifyCloseEnd = notifyEnd;
         foreach (var tween in _tweens)
         {
-            if (!tween.Exists() || !tween.Node.Active) continue;
+            if (!tween.Exists() || !tween.Node.Active)
+                continue;
             _activeTweensList.Add(tween);
             tween.OnClosePanel();
         }
@@ -66,11 +70,17 @@ public class UITweenHolder : Component
     public void ForceFinishTweens(bool isOpen)
     {
         Init();
-        foreach (var tween in _tweens) {if (tween.Exists() && tween.Node.Active) tween.FinishTweens(isOpen);
-}        if (isOpen ? _notifyOpenEnd : _notifyCloseEnd) (isOpen ? _onOpenCallback : _onCloseCallback).Raise();
+        foreach (var tween in _tweens)
+        {
+            if (tween.Exists() && tween.Node.Active)
+                tween.FinishTweens(isOpen);
+        }
+        if (isOpen ? _notifyOpenEnd : _notifyCloseEnd)
+            (isOpen ? _onOpenCallback : _onCloseCallback).Raise();
     }
 
     public void ClearActive() => _activeTweensList.Clear();
+
     public void SetNotifyEnd(bool notify) => _notifyOpenEnd = _notifyCloseEnd = notify;
 
     protected void ReplaceOnCloseCallback(Action callback)
@@ -85,7 +95,8 @@ public class UITweenHolder : Component
     private void End(BaseUITween tween, bool notify, Signal callbacks)
     {
         _activeTweensList.Remove(tween);
-        if (_activeTweensList.Count == 0 && notify) callbacks.Raise();
+        if (_activeTweensList.Count == 0 && notify)
+            callbacks.Raise();
     }
 }
 
@@ -101,8 +112,11 @@ public sealed class AutoUITweenHolder : UITweenHolder
     protected override void OnShown() => OnOpenPanel(false);
 
     public override void SetOnOpenCallback(Action callback) { }
+
     public override void SetOnCloseCallback(Action callback) => ReplaceOnCloseCallback(Hide);
+
     public override void OnOpenPanel(bool notifyEnd) => base.OnOpenPanel(false);
+
     public override void OnClosePanel(bool notifyEnd) => base.OnClosePanel(true);
 
     private void Hide() => Node.Active = false;

@@ -8,8 +8,10 @@ public sealed class ConnectionPopUpError : Component
     public required Button RetryButton { get; init; }
     public required Label TextHeader { get; init; }
     public required Label TextDesc { get; init; }
+
     /// <summary>On the retry button.</summary>
     public required Label TextBtn { get; init; }
+
     /// <summary>In its place while the game tries.</summary>
     public required Node WaitGO { get; init; }
 
@@ -25,10 +27,11 @@ public sealed class ConnectionPopUpError : Component
 
     public void ResetRecconectBtn() => ActivateWaiting(false);
 
-    public void ActivateWaiting(bool value) {
-TextBtn.Node.Active = !value;
-WaitGO.Active = value;
-}
+    public void ActivateWaiting(bool value)
+    {
+        TextBtn.Node.Active = !value;
+        WaitGO.Active = value;
+    }
 
     public void Localize() => LocalizationController.LocalizeOnDataLoaded(Locolize);
 

@@ -16,7 +16,8 @@ public sealed class HintsPanel : Component
 
     public void UpdateCurrentHintLoc()
     {
-        if (_currentHintLocId != "") HintText.Text = LocalizationController.Localize(_currentHintLocId);
+        if (_currentHintLocId != "")
+            HintText.Text = LocalizationController.Localize(_currentHintLocId);
     }
 
     public void UpdateHint(string hintLocId, bool instant)
@@ -25,7 +26,14 @@ public sealed class HintsPanel : Component
         UpdateCurrentHintLoc();
         _hintChangeTween?.Kill();
         HintBg.LocalScale = Vector3.One;
-        if (!instant) _hintChangeTween = Tween.Punch(HintBg, () => HintBg.LocalScale, scale => HintBg.LocalScale = scale, HintTweenPunchAddition, HintTweenDuration);
+        if (!instant)
+            _hintChangeTween = Tween.Punch(
+                HintBg,
+                () => HintBg.LocalScale,
+                scale => HintBg.LocalScale = scale,
+                HintTweenPunchAddition,
+                HintTweenDuration
+            );
     }
 
     protected override void OnCreated()

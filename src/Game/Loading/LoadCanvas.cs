@@ -19,21 +19,24 @@ public sealed class LoadCanvas : Component
     private bool _sceneLoaded;
     private bool _sceneInitialized;
 
-    static LoadCanvas() => Host.Fresh(() => {
-Instance = null;
-FadeOut = null;
-SceneLoadedTimeStamp = null;
-UsingLoadingScreen = false;
-}
-);
+    static LoadCanvas() =>
+        Host.Fresh(() =>
+        {
+            Instance = null;
+            FadeOut = null;
+            SceneLoadedTimeStamp = null;
+            UsingLoadingScreen = false;
+        });
 
     public static LoadCanvas? Instance { get; private set; }
+
     /// <summary>When the scene that loads, or loaded last, stood ready.</summary>
     public static GameTimestamp? SceneLoadedTimeStamp { get; private set; }
     public static bool UsingLoadingScreen { get; private set; }
     public static bool IsFading => FadeOut is { Running: true };
 
     public required Group CanvasGroup { get; init; }
+
     /// <summary>
     /// In front of every other camera, and sees nothing: pictures of a town that nobody sees would only hold up its
     /// start.
@@ -49,7 +52,8 @@ UsingLoadingScreen = false;
     /// <summary>Covers the screen and changes to that scene; one that loads already ends first.</summary>
     public static void ChangeToScene(int targetScene, Func<bool>? additionalRequirement)
     {
-        if (!Instance.Exists()) Instance = Scenes.Find<LoadCanvas>() ?? Assets.Require<Template<LoadCanvas>>("LoadCanvas").Make();
+        if (!Instance.Exists())
+            Instance = Scenes.Find<LoadCanvas>() ?? Assets.Require<Template<LoadCanvas>>("LoadCanvas").Make();
         Instance.Cover();
         if (LoadScreenHintsController.Instance is { IsFirstHintShowing: false } hints)
         {
@@ -63,7 +67,8 @@ UsingLoadingScreen = false;
     /// <summary>The last controller of the new scene has started.</summary>
     public static void OnSceneInited()
     {
-        if (!Instance.Exists()) return;
+        if (!Instance.Exists())
+            return;
         Instance._sceneInitialized = true;
         Instance.Blind.Enabled = false; // the town's first pictures take long, so they are drawn while it is still covered
         FadeOut = Instance.Run(Instance.Fade());
@@ -75,9 +80,13 @@ UsingLoadingScreen = false;
         InternenPopUpError.Node.Active = value;
     }
 
-    public void SetReconnectCallBack(Action reconnectCallBack) => InternenPopUpError.SetReconnectCallback(reconnectCallBack);
+    public void SetReconnectCallBack(Action reconnectCallBack) =>
+        InternenPopUpError.SetReconnectCallback(reconnectCallBack);
+
     public void ResetReconnectBtn() => InternenPopUpError.ResetRecconectBtn();
+
     public void SetOnPrivacyAcceptedCallBack(Action callback) => PrivacyWindowView.OnPolicyAccepted += callback;
+
     public void EnablePolicyWindow() => PrivacyWindowView.Node.Active = true;
 
     /// <summary>
@@ -86,7 +95,8 @@ UsingLoadingScreen = false;
     /// </summary>
     public void UpdateLanguageOnCanvas()
     {
-        foreach (var text in Node.AllBelow<TextLocalizationComponentAtLoader>()) text.SetData(LocalizationController.Localize(text.LocalizationKey));
+        foreach (var text in Node.AllBelow<TextLocalizationComponentAtLoader>())
+            text.SetData(LocalizationController.Localize(text.LocalizationKey));
         InternenPopUpError.Locolize();
         LanguageWindow.UpdateHeader();
         HintsPanel.UpdateCurrentHintLoc();
@@ -118,15 +128,29 @@ UsingLoadingScreen = false;
 
     private IEnumerator Change(int targetScene, Func<bool>? additionalRequirement)
     {
-        while (UsingLoadingScreen) yield return null;
+        while (UsingLoadingScreen)
+            yield return null;
         UsingLoadingScreen = true; // before the load's first step, or two changes of one frame would both begin
         FadeOut?.Stop();
         FadeOut = null;
         UpdateLanguageOnCanvas();
-        Run(InternetConnectionChecker.StartCoroutineWithInternetCheck(Load(targetScene, additionalRequirement), 3, 3, this, this));
+        Run(
+            InternetConnectionChecker.StartCoroutineWithInternetCheck(
+                Load(targetScene, additionalRequirement),
+                3,
+                3,
+                this,
+                this
+            )
+        );
     }
 
-    private IEnumerator Load(int targetScene, Func<bool>? additionalRequirement, bool additive = false, Action? callback = null)
+    private IEnumerator Load(
+        int targetScene,
+        Func<bool>? additionalRequirement,
+        bool additive = false,
+        Action? callback = null
+    )
     {
         UsingLoadingScreen = true;
         Cover();
@@ -137,16 +161,17 @@ UsingLoadingScreen = false;
             Scenes.Active = Scenes.Make("empty");
             new Node("camera").Add(new Camera());
             var unload = Scenes.Unload(old);
-            while (!unload.Done) yield return null;
+            while (!unload.Done)
+                yield return null;
         }
         Log.Info("Load scene " + targetScene);
         yield return Wait.Seconds(0.2f);
         _sceneLoadAsync = Scenes.Load(targetScene, additive);
         _sceneLoadAsync.MayActivate = false;
         _sceneLoaded = false;
-_sceneInitialized = false;
-_sceneProgress = 0;
-_initProgress = 0;
+        _sceneInitialized = false;
+        _sceneProgress = 0;
+        _initProgress = 0;
         FillBar(_sceneLoadAsync.Progress);
         SceneLoadedTimeStamp = null;
         while (true)
@@ -154,20 +179,23 @@ _initProgress = 0;
             if (_sceneLoadAsync.Progress >= Loaded)
             {
                 SceneLoadedTimeStamp ??= GameTime.Now;
-                if (additionalRequirement is null || additionalRequirement()) {
-_sceneLoaded = true;
-_sceneLoadAsync.MayActivate = true;
-_sceneProgress = 1;
-}
+                if (additionalRequirement is null || additionalRequirement())
+                {
+                    _sceneLoaded = true;
+                    _sceneLoadAsync.MayActivate = true;
+                    _sceneProgress = 1;
+                }
             }
-            if (_sceneLoadAsync.Done && _sceneLoaded && (_sceneInitialized || additive)) break;
+            if (_sceneLoadAsync.Done && _sceneLoaded && (_sceneInitialized || additive))
+                break;
             _sceneProgress = _sceneLoadAsync.Progress;
             _initProgress = additive ? 1 : Initer.InitReference?.InitProgress ?? 1;
             FillBar((_sceneProgress + _initProgress) * 0.5f);
             yield return null;
         }
         callback?.Invoke();
-        if (additive) FadeOut = Run(Fade());
+        if (additive)
+            FadeOut = Run(Fade());
         UsingLoadingScreen = false;
         LoadScreenHintsController.Instance?.SetCanTick(false);
         LoadScreenHintsController.Instance?.SetFirstHintShowed();
@@ -181,7 +209,8 @@ _sceneProgress = 1;
 
     private IEnumerator Fade(bool destroy = false)
     {
-        while (UsingLoadingScreen) yield return null; // hidden, this canvas would end a load that still waits for the network, and no other could ever begin
+        while (UsingLoadingScreen)
+            yield return null; // hidden, this canvas would end a load that still waits for the network, and no other could ever begin
         yield return Wait.RealSeconds(0.5f);
         for (float left = 1 - 2 * Clock.Delta; left > 0; left -= 2 * Clock.Delta)
         {
@@ -190,8 +219,10 @@ _sceneProgress = 1;
         }
         CanvasGroup.Alpha = 0;
         FadeOut = null;
-        if (destroy) Node.Destroy();
-        else Node.Active = false; // ends this routine
+        if (destroy)
+            Node.Destroy();
+        else
+            Node.Active = false; // ends this routine
     }
 
     private void FillBar(float progress) => ProgressBar.SetValueImg(_totalProgress = progress, 1, true);

@@ -57,7 +57,8 @@ public sealed class MainSceneLoadController : Component
         _isFirstTimeBooted = Device.Current.Preferences.Read(BootedKey) is null or "0";
         var data = GameDataBase.Load<LoadGameData>(GameDataBase.LoadGameDataName);
         LocalizationController.DetermineCurrentLanguage();
-        if (LoadScreenHintsController.Instance is null) ShowHints(data.PrepareContainer<HintsDataContainer>());
+        if (LoadScreenHintsController.Instance is null)
+            ShowHints(data.PrepareContainer<HintsDataContainer>());
     }
 
     protected override void OnStarted() => Run(StartUp());
@@ -74,12 +75,13 @@ public sealed class MainSceneLoadController : Component
     private IEnumerator StartUp()
     {
         yield return SyncTime();
-        bool mayContinue = false, consentAvailable = true;
-        AskConsent(available => {
-mayContinue = true;
-consentAvailable = available;
-}
-);
+        bool mayContinue = false,
+            consentAvailable = true;
+        AskConsent(available =>
+        {
+            mayContinue = true;
+            consentAvailable = available;
+        });
         yield return Wait.Until(() => mayContinue);
         yield return Wait.RealSeconds(TryLoadingOffset);
         Attribution.Start(consentAvailable, acceptedBefore: !_isFirstTimeBooted);
@@ -96,7 +98,8 @@ consentAvailable = available;
             _waitForTryTimeSync = true;
             GameTime.TrySyncTime(10, () => _waitForTryTimeSync = false);
             yield return Wait.Until(() => !_waitForTryTimeSync || GameTime.TimeSynced);
-            if (GameTime.TimeSynced) break;
+            if (GameTime.TimeSynced)
+                break;
             LoadCanvas.ShowNotInternetError(true, "Sync time no connection");
             yield return Wait.Seconds(3);
         }
@@ -107,7 +110,7 @@ consentAvailable = available;
     private static void AskConsent(Action<bool> done)
     {
         var consent = Device.Current.Consent;
-var preferences = Device.Current.Preferences;
+        var preferences = Device.Current.Preferences;
         if (preferences.Read(ConsentAskedAgainKey) is null or "0")
         {
             consent.Reset();
@@ -121,11 +124,13 @@ var preferences = Device.Current.Preferences;
                 Log.Warning("Consent information: " + error);
                 done(true);
             }
-            else if (consent.HasForm) consent.ShowForm(refusal =>
-            {
-                if (refusal is not null) Log.Warning("Consent form: " + refusal);
-                done(true);
-            });
+            else if (consent.HasForm)
+                consent.ShowForm(refusal =>
+                {
+                    if (refusal is not null)
+                        Log.Warning("Consent form: " + refusal);
+                    done(true);
+                });
             else
             {
                 Log.Notice("CONSENT FORM UNAVAILABLE, CONTINUE LOADING");

@@ -1,7 +1,14 @@
 namespace Game;
 
 /// <summary>How a box was paid for; its name is reported.</summary>
-public enum LootboxActionBy { free, hard, cash, adv, prestige }
+public enum LootboxActionBy
+{
+    free,
+    hard,
+    cash,
+    adv,
+    prestige,
+}
 
 /// <summary>A box whose contents are drawn and granted, ready to be shown.</summary>
 public interface ILootboxInstance
@@ -15,7 +22,13 @@ public interface ILootboxes
 {
     bool IsOpening { get; }
     LootboxInstance? Generate(string id, LootboxActionBy actionBy, bool isMultiplierSoft);
-    void Open(string id, LootboxActionBy actionBy, Action? onCompleted = null, bool noAnim = false, bool isMultiplierSoft = false);
+    void Open(
+        string id,
+        LootboxActionBy actionBy,
+        Action? onCompleted = null,
+        bool noAnim = false,
+        bool isMultiplierSoft = false
+    );
     void Open(ILootboxInstance loot, Action? onCompleted, bool noAnim);
     void MultipleOpening(string[] ids, Action? afterEach, Action? onCompleted);
     void MultipleOpening(LootboxInstance[] lootboxes, Action? afterEach, Action? onCompleted);

@@ -2,8 +2,22 @@ using Engine;
 
 namespace Game;
 
-public enum ManagerCardRarity { Rare, Epic, Legendary }
-public enum SaleManagerType { Time, Product, Coins, Income, Sale, Truckparts }
+public enum ManagerCardRarity
+{
+    Rare,
+    Epic,
+    Legendary,
+}
+
+public enum SaleManagerType
+{
+    Time,
+    Product,
+    Coins,
+    Income,
+    Sale,
+    Truckparts,
+}
 
 /// <summary>
 /// Somebody who makes one part of the business better. Cards and coins raise his level; at level 0 he isn't hired yet.
@@ -24,6 +38,7 @@ public interface IManager
     int CardsCollected { get; }
     int UpgradeCardCost { get; }
     int UpgradeCoinCost { get; }
+
     /// <summary>The text key of his name.</summary>
     string NameID { get; }
     void UpdateViews();
@@ -39,9 +54,15 @@ public interface IManager
     void SetRequirement(int requirement);
 }
 
-public interface IManagerStateListener { void AddOnManagerAnyStateChangeCallback(Action callback); }
+public interface IManagerStateListener
+{
+    void AddOnManagerAnyStateChangeCallback(Action callback);
+}
 
-public interface ISingleModifierManager { double Modifier { get; } }
+public interface ISingleModifierManager
+{
+    double Modifier { get; }
+}
 
 /// <summary>Of a production building.</summary>
 public interface IStationManager : ISingleModifierManager, IManager, IManagerStateListener
@@ -50,6 +71,7 @@ public interface IStationManager : ISingleModifierManager, IManager, IManagerSta
     bool CanUpgradeToOptimization2 { get; }
     double NextLevelModifier { get; }
     double LevelModifier { get; }
+
     /// <summary>How far the building may be made faster.</summary>
     float CurrentMaxGrowthLevel { get; }
 }

@@ -9,22 +9,28 @@ public interface IManagerController
     event Action OnUpgrade;
     event Action<IManager> OnUpgradeManager;
     int GetManagersByLevel(int level);
+
     /// <summary>How many are hired.</summary>
     int GetAllUnlockedManagers();
     void OpenManagersWindow();
+
     /// <summary>Opens the window at that manager.</summary>
     void OpenManagersWindow(ITransportationManager? manager);
     void OpenManagerWindow(string managerId);
     Sprite? GetSprite(string id);
 }
 
-public interface IGetManager { IManager? GetManagerByID(string managerId); }
+public interface IGetManager
+{
+    IManager? GetManagerByID(string managerId);
+}
 
 public interface ICardInventory
 {
     bool CanDropManagerCards(string managerId);
     bool CanDropParkManagerCards(string managerId);
     void CollectCards(string managerId, int cardCount);
+
     /// <summary>The share of this level's cards that is still missing.</summary>
     float GetCardRatio(string managerId);
     bool HasCardInProgress { get; }
@@ -64,6 +70,7 @@ public interface ISalesManagers
 {
     ISalesManager[] GetActiveSalesManagers();
     string[] GetActiveSalesManagersStr();
+
     /// <summary>Also while he is locked.</summary>
     ISalesManager? GetActiveSalesManager(SaleManagerType type);
 }

@@ -1,4 +1,9 @@
 namespace Game;
 
 /// <summary>Boxes with managers' cards.</summary>
-public enum LootboxesType { FreeLootbox, PremiumLootbox, SalesLootbox }
+public enum LootboxesType
+{
+    FreeLootbox,
+    PremiumLootbox,
+    SalesLootbox,
+}

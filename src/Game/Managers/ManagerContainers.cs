@@ -12,7 +12,9 @@ public class ManagersDataContainer : IPartialGameDataContainer
 
     /// <summary>How often a manager's work must have been done before he can be hired.</summary>
     public Dictionary<string, int> ManagerQuestData => _bgd[0].ManagerQuest.GetManagerQuestsDic;
-    public ManagerTierData? GetTierData(string managerId) => ManagersTierData.ContainsKey(managerId) ? ManagersTierData[managerId] : null;
+
+    public ManagerTierData? GetTierData(string managerId) =>
+        ManagersTierData.ContainsKey(managerId) ? ManagersTierData[managerId] : null;
 }
 
 public class LootboxesDataContainer : IPartialGameDataContainer
@@ -33,5 +35,6 @@ public class TooltipDataContainer : IPartialGameDataContainer
     public StringKeyArray<LootboxContentsData> LootboxContents = new([]);
 
     public BasicGameData BasicGameData => _basic[0];
-    public BasicGameData.GarageLootboxAdditionalRewardData GarageLootboxAdditionalRewardData => _basic[0].GarageLootboxExtraRewardData;
+    public BasicGameData.GarageLootboxAdditionalRewardData GarageLootboxAdditionalRewardData =>
+        _basic[0].GarageLootboxExtraRewardData;
 }

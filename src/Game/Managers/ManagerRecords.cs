@@ -118,6 +118,7 @@ public class ManagerTierLevelData
     public int Tier;
     public int Level1Tier = 1;
     public int Level2Tier;
+
     public int LevelAtMacroLevel(int level) => level < 2 ? Level1Tier : Level2Tier;
 }
 

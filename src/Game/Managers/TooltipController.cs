@@ -7,6 +7,8 @@ public sealed class TooltipController : IGetControllers, IGameDataConsumer, IIni
     public Type ContainerType => typeof(TooltipDataContainer);
 
     public void GetControllers(IGetController getHolder) { }
+
     public void AcquireGameData(IPartialGameDataContainer container) { }
+
     public void Init() { }
 }

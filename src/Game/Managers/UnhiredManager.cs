@@ -13,6 +13,7 @@ internal sealed class UnhiredManager(string id) : IStationManager, IStorageManag
     public double LevelModifier => 1;
     public double IncomeModifier => 1;
     public double NextLevelModifier => 1;
+
     /// <summary>What a sale manager adds is 0 where it is added, and 1 where it is a factor.</summary>
     public double Modifier { get; init; } = 1;
     public float CurrentMaxGrowthLevel => GrowthWithoutHelp;
@@ -43,16 +44,28 @@ internal sealed class UnhiredManager(string id) : IStationManager, IStorageManag
     public int AccessPrestige => 0;
 
     public int GetPalletCapacityIncrease(ResourceType resourceType) => 0;
+
     public void AddOnManagerAnyStateChangeCallback(Action callback) { }
+
     public void UpdateViews() { }
+
     public void Unlock() { }
+
     public void IncrementUnlockCondition() { }
+
     public void Upgrade(bool force) { }
+
     public void CollectCards(int count) { }
+
     public void Reset(bool silent) { }
+
     public void SetCallbacks(Action<IManager>? onUnlock, Action<IManager>? onUpgrade) { }
+
     public void AddManagerViewUI(ManagerView? view) { }
+
     public ManagerSnapshot GetSnapshot() => new() { ID = id };
+
     public void OnTutorialEnd() { }
+
     public void SetRequirement(int requirement) { }
 }

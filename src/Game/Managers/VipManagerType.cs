@@ -2,6 +2,21 @@ namespace Game;
 
 public enum VipManagerType : byte
 {
-    Hard, PrestigeMedals, Offline, MaterialOrder, IncomeOrder, IncomePositions, Fields, CardWorkshop, CardSales, CardTrees, Module,
-    OrderStorage, IncomeAndMedals, IncomeAndSpeed, MedalOrderStorage, MedalExp, IncomePark,
+    Hard,
+    PrestigeMedals,
+    Offline,
+    MaterialOrder,
+    IncomeOrder,
+    IncomePositions,
+    Fields,
+    CardWorkshop,
+    CardSales,
+    CardTrees,
+    Module,
+    OrderStorage,
+    IncomeAndMedals,
+    IncomeAndSpeed,
+    MedalOrderStorage,
+    MedalExp,
+    IncomePark,
 }

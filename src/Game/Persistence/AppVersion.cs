@@ -20,8 +20,11 @@ public partial struct AppVersion
     public readonly bool CorrectForGameData(AppVersion currentAppVersion)
     {
         for (int i = 0; i < 3; i++)
-{            if (currentAppVersion.Version[i] != Version[i]) return currentAppVersion.Version[i] > Version[i];
-}        return true;
+        {
+            if (currentAppVersion.Version[i] != Version[i])
+                return currentAppVersion.Version[i] > Version[i];
+        }
+        return true;
     }
 
     private static short Part(string text) => short.Parse(text, CultureInfo.InvariantCulture);

@@ -21,14 +21,17 @@ public sealed class DataBaseController : IDataBase, IDisposable, IInit, IGetCont
         version.Save(current);
     }
 
-    public ISaveContainer<T> GetContainer<T>(string? anotherContainerName = null) => _db.GetContainer<T>(anotherContainerName);
+    public ISaveContainer<T> GetContainer<T>(string? anotherContainerName = null) =>
+        _db.GetContainer<T>(anotherContainerName);
 
     public void SpreadDataBase()
     {
-        foreach (var consumer in _consumers) consumer.AcquireDatabase(this);
+        foreach (var consumer in _consumers)
+            consumer.AcquireDatabase(this);
     }
 
     public void Wipe() => _db.Wipe();
+
     public void Flush() => _db.Dispose();
 
     public byte[] GetSaveZippedBytes()
@@ -38,6 +41,8 @@ public sealed class DataBaseController : IDataBase, IDisposable, IInit, IGetCont
     }
 
     public void Dispose() => _db.Dispose();
+
     public void Init() { }
+
     public void GetControllers(IGetController getHolder) => _consumers = getHolder.GetControllers<IDatabaseUser>();
 }

@@ -14,15 +14,21 @@ public static class DayChecker
     public static bool Cheat { get; set; }
 
     /// <summary>From 0 in the last second of a day to 86,400 at midnight.</summary>
-    public static long GetSecondsUntilNextDay => (TimeSpan.TicksPerDay - GetNowTime().TimeOfDay.Ticks) / TimeSpan.TicksPerSecond;
+    public static long GetSecondsUntilNextDay =>
+        (TimeSpan.TicksPerDay - GetNowTime().TimeOfDay.Ticks) / TimeSpan.TicksPerSecond;
 
-    public static DateTime GetNowTime() => Cheat ? Device.Current.Clock.Local : new(GameTime.Now.NetworkTime, DateTimeKind.Utc);
+    public static DateTime GetNowTime() =>
+        Cheat ? Device.Current.Clock.Local : new(GameTime.Now.NetworkTime, DateTimeKind.Utc);
 
     public static bool IsNextDay(DateTime now, DateTime previous) => now.Date > previous.Date;
+
     /// <summary>The clock went back.</summary>
     public static bool IsDateInvalid(DateTime now, DateTime previous) => now.Date < previous.Date;
+
     public static bool IsNextDayNow(DateTime previous) => IsNextDay(GetNowTime(), previous);
-    public static bool IsNextDayNow(GameTimestamp lastGameTimeStamp) => IsNextDayNow(new DateTime(lastGameTimeStamp.NetworkTime));
+
+    public static bool IsNextDayNow(GameTimestamp lastGameTimeStamp) =>
+        IsNextDayNow(new DateTime(lastGameTimeStamp.NetworkTime));
 
     /// <summary>The coming midnight, on all three clocks.</summary>
     public static GameTimestamp GetNextDayTimestamp()

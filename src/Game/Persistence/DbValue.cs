@@ -14,7 +14,7 @@ public class DbValue<T> : ISavable
     public DbValue(IDataBase db, string key, T? defaultValue = default, string? anotherContainerName = null)
     {
         _container = db.GetContainer<T>(anotherContainerName);
-_key = key;
+        _key = key;
         if (_container.Exist(key))
         {
             try
@@ -24,7 +24,9 @@ _key = key;
             }
             catch (InvalidCastException wrong)
             {
-                Log.Warning("Cannot read value " + key + " with type " + typeof(T).FullName + " from database\n" + wrong);
+                Log.Warning(
+                    "Cannot read value " + key + " with type " + typeof(T).FullName + " from database\n" + wrong
+                );
             }
         }
         Value = defaultValue!;

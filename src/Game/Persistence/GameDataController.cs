@@ -19,7 +19,8 @@ public sealed class GameDataController : IGetControllers, IUpdateSubscriber, IGa
         _fullResetControllers = getHolder.GetControllers<IFullReset>();
     }
 
-    public void ReceiveSubscriberObject(IUpdateSubscription subscriptionObject) => _autosaveCoroutine = subscriptionObject.Every(SecondsBetweenSaves, SaveAll);
+    public void ReceiveSubscriberObject(IUpdateSubscription subscriptionObject) =>
+        _autosaveCoroutine = subscriptionObject.Every(SecondsBetweenSaves, SaveAll);
 
     public GameDataBase? GetGameData() => _gdInstance;
 
@@ -36,7 +37,8 @@ public sealed class GameDataController : IGetControllers, IUpdateSubscriber, IGa
         foreach (var consumer in _consumers)
         {
             var type = consumer.ContainerType;
-            if (!containers.TryGetValue(type, out var container)) containers[type] = container = _gdInstance!.PrepareContainer(type, cityName);
+            if (!containers.TryGetValue(type, out var container))
+                containers[type] = container = _gdInstance!.PrepareContainer(type, cityName);
             Log.Guard(consumer.AcquireGameData, container);
         }
     }
@@ -45,16 +47,19 @@ public sealed class GameDataController : IGetControllers, IUpdateSubscriber, IGa
 
     public void SaveAll()
     {
-        foreach (var controller in _saveableControllers) Log.Guard(static controller => controller.Save(), controller);
+        foreach (var controller in _saveableControllers)
+            Log.Guard(static controller => controller.Save(), controller);
     }
 
     public void ResetAll()
     {
-        foreach (var controller in _saveableControllers) Log.Guard(static controller => controller.Reset(), controller);
+        foreach (var controller in _saveableControllers)
+            Log.Guard(static controller => controller.Reset(), controller);
     }
 
     public void FullResetAll()
     {
-        foreach (var controller in _fullResetControllers) Log.Guard(static controller => controller.FullReset(), controller);
+        foreach (var controller in _fullResetControllers)
+            Log.Guard(static controller => controller.FullReset(), controller);
     }
 }

@@ -31,7 +31,9 @@ public class TierListData : IGameDataTypeString
 public class RangeArray
 {
     public double[] Intervals = [];
+
     public RangeArray() { }
+
     public RangeArray(params double[] intervals) => Intervals = intervals;
 }
 
@@ -39,18 +41,27 @@ public class RangeArray
 public class ObjectArray<T>
 {
     public T[] Array = [];
-    public T this[int index] { get => Array[index]; set => Array[index] = value; }
-
-    public static ObjectArray<T> Parse(string source) => new() { Array = System.Array.ConvertAll(source.Split('/'), Cell) };
-
-    private static T Cell(string text) => (T)(object)(default(T) switch
+    public T this[int index]
     {
-        null when typeof(T) == typeof(string) => text,
-        float => float.Parse(text.Trim(), CultureInfo.InvariantCulture),
-        double => double.Parse(text.Trim(), CultureInfo.InvariantCulture),
-        int => int.Parse(text.Trim(), CultureInfo.InvariantCulture),
-        _ => throw new NotSupportedException("A cell cannot list " + typeof(T).Name),
-    });
+        get => Array[index];
+        set => Array[index] = value;
+    }
+
+    public static ObjectArray<T> Parse(string source) =>
+        new() { Array = System.Array.ConvertAll(source.Split('/'), Cell) };
+
+    private static T Cell(string text) =>
+        (T)
+            (object)(
+                default(T) switch
+                {
+                    null when typeof(T) == typeof(string) => text,
+                    float => float.Parse(text.Trim(), CultureInfo.InvariantCulture),
+                    double => double.Parse(text.Trim(), CultureInfo.InvariantCulture),
+                    int => int.Parse(text.Trim(), CultureInfo.InvariantCulture),
+                    _ => throw new NotSupportedException("A cell cannot list " + typeof(T).Name),
+                }
+            );
 }
 
 /// <summary>A record with one element for each level; levels count from 1.</summary>
@@ -60,20 +71,26 @@ public class EntityLevelsData<T> : IGameDataTypeString, IEnumerable<T>
     public T[] LevelData = [];
 
     public EntityLevelsData() { }
-    public EntityLevelsData(string id, T[] levelData) {
-EntityID = id;
-LevelData = levelData;
-}
+
+    public EntityLevelsData(string id, T[] levelData)
+    {
+        EntityID = id;
+        LevelData = levelData;
+    }
 
     public string ID => EntityID;
     public int LevelsCount => LevelData.Length;
     public T this[int level] => Level(level);
+
     public T Level(int index) => LevelData[index - 1];
+
     public bool IsMaxLevel(int level) => level == LevelsCount;
 
     public IEnumerator<T> GetEnumerator()
     {
-        foreach (var level in LevelData) yield return level;
+        foreach (var level in LevelData)
+            yield return level;
     }
+
     System.Collections.IEnumerator System.Collections.IEnumerable.GetEnumerator() => GetEnumerator();
 }

@@ -20,27 +20,34 @@ public static class GameTime
     private static (long Uptime, long Local, long Network, bool Synced)? Moment;
     private static GameTimestamp? CachedNow; // made of the moment for the first one who asks: most frames need none
 
-    static GameTime() => Host.Fresh(() =>
-    {
-        lock (Exchanged) {
-NetworkTimeInfo = null;
-Synced = false;
-Moment = null;
-CachedNow = null;
-}
-    });
+    static GameTime() =>
+        Host.Fresh(() =>
+        {
+            lock (Exchanged)
+            {
+                NetworkTimeInfo = null;
+                Synced = false;
+                Moment = null;
+                CachedNow = null;
+            }
+        });
 
     /// <summary>A time server has answered in this run of the program.</summary>
     public static bool TimeSynced
     {
-        get { lock (Exchanged) return Synced; }
+        get
+        {
+            lock (Exchanged)
+                return Synced;
+        }
     }
 
     public static GameTimestamp Now
     {
         get
         {
-            if (Moment is null) Cache();
+            if (Moment is null)
+                Cache();
             var (uptime, local, network, synced) = Moment!.Value;
             CachedNow ??= new(uptime, local, network, synced);
             return DayChecker.Cheat ? CachedNow.ShiftTo(Device.Current.Clock.Local) : CachedNow;
@@ -52,12 +59,13 @@ CachedNow = null;
     /// <summary>A new stamp each time: features keep the ones they were given.</summary>
     public static void Cache()
     {
-        long uptime = OSTime.Ticks, local = Device.Current.Clock.Utc.Ticks;
+        long uptime = OSTime.Ticks,
+            local = Device.Current.Clock.Utc.Ticks;
         lock (Exchanged)
         {
             var (time, since) = NetworkTimeInfo ??= (new(local), uptime);
             Moment = (uptime, local, time.Ticks + OSTime.Ticks - since, Synced);
-CachedNow = null;
+            CachedNow = null;
         }
     }
 
@@ -75,32 +83,45 @@ CachedNow = null;
         }
         int singleTimeout = Math.Max(1000, (int)(syncTimeLimit / 3 * 1000));
         var exchange = NTPUtilities.GetNtpNow(singleTimeout, (status, time) => TakeAnswer(status, time, currTicks));
-        if (exchange.IsCompleted) End();
-        else Task.WhenAny(exchange, Task.Delay((int)(syncTimeLimit * 1000))).ContinueWith(_ => End(), TaskScheduler.Default);
+        if (exchange.IsCompleted)
+            End();
+        else
+            Task.WhenAny(exchange, Task.Delay((int)(syncTimeLimit * 1000)))
+                .ContinueWith(_ => End(), TaskScheduler.Default);
 
-        void End() => MainThread.Post(() =>
-        {
-            if (exchange.Exception is { } fault) Log.Exception(fault);
-            NTPUtilities.ShutdownSocket();
-            onSync?.Invoke();
-        });
+        void End() =>
+            MainThread.Post(() =>
+            {
+                if (exchange.Exception is { } fault)
+                    Log.Exception(fault);
+                NTPUtilities.ShutdownSocket();
+                onSync?.Invoke();
+            });
     }
 
     private static bool IsFresh(long uptime)
     {
-        lock (Exchanged) return Synced && (uptime - NetworkTimeInfo!.Value.Uptime) / TimeSpan.TicksPerSecond < MinTimeSyncDelay;
+        lock (Exchanged)
+            return Synced && (uptime - NetworkTimeInfo!.Value.Uptime) / TimeSpan.TicksPerSecond < MinTimeSyncDelay;
     }
 
     private static void TakeAnswer(NTPUtilities.NetworkTimeStatus status, DateTime time, long currTicks)
     {
         if (status == NTPUtilities.NetworkTimeStatus.Success && time.Year >= FirstGoodYear)
         {
-            Log.Notice(string.Create(CultureInfo.InvariantCulture, $"Time synchronized to {time:G} UTC / {time.ToLocalTime():G} local"));
-            lock (Exchanged) {
-NetworkTimeInfo = (time, currTicks);
-Synced = true;
-}
+            Log.Notice(
+                string.Create(
+                    CultureInfo.InvariantCulture,
+                    $"Time synchronized to {time:G} UTC / {time.ToLocalTime():G} local"
+                )
+            );
+            lock (Exchanged)
+            {
+                NetworkTimeInfo = (time, currTicks);
+                Synced = true;
+            }
         }
-        else if (!TimeSynced) Log.Info(string.Create(CultureInfo.InvariantCulture, $"Error synchronizing time: {status} {time:d}"));
+        else if (!TimeSynced)
+            Log.Info(string.Create(CultureInfo.InvariantCulture, $"Error synchronizing time: {status} {time:d}"));
     }
 }

@@ -26,30 +26,39 @@ public sealed class GameTimestamp
     public GameTimestamp(long targetOSStartTime, long localOSTime, long networkTime, bool networkTimeSynced)
     {
         TargetOSStartTime = targetOSStartTime;
-TargetLocalOSTime = localOSTime;
-NetworkTime = networkTime;
-IsNetworkTimeSynced = networkTimeSynced;
+        TargetLocalOSTime = localOSTime;
+        NetworkTime = networkTime;
+        IsNetworkTimeSynced = networkTimeSynced;
         OSStartCreationTime = OSTime.Ticks;
-LocalOSCreationTime = Device.Current.Clock.Utc.Ticks;
+        LocalOSCreationTime = Device.Current.Clock.Utc.Ticks;
     }
 
-    public GameTimestamp(GameTimestamp origin) : this(origin.TargetOSStartTime, origin.TargetLocalOSTime, origin.NetworkTime, origin.IsNetworkTimeSynced) { }
+    public GameTimestamp(GameTimestamp origin)
+        : this(origin.TargetOSStartTime, origin.TargetLocalOSTime, origin.NetworkTime, origin.IsNetworkTimeSynced) { }
 
-    public GameTimestamp AddTicks(long ticks) => new(TargetOSStartTime + ticks, TargetLocalOSTime + ticks, NetworkTime + ticks, IsNetworkTimeSynced);
+    public GameTimestamp AddTicks(long ticks) =>
+        new(TargetOSStartTime + ticks, TargetLocalOSTime + ticks, NetworkTime + ticks, IsNetworkTimeSynced);
 
     // Single precision on purpose: stored moments were made so, and an hour is 3,599.9999 seconds.
     public GameTimestamp AddSeconds(float seconds) => AddTicks((long)(seconds * 10_000_000f));
+
     public GameTimestamp AddMinutes(float minutes) => AddTicks((long)(minutes * 600_000_000f));
+
     public GameTimestamp AddHours(float hours) => AddTicks((long)(hours * 36_000_000_000f));
+
     public GameTimestamp SubtractMilliseconds(int ms) => AddTicks(-(ms * 10_000L));
+
     public GameTimestamp SubtractMinutes(float minutes) => AddTicks(-(long)(minutes * 600_000_000f));
+
     public GameTimestamp ShiftTo(DateTime target) => AddTicks(target.Ticks - NetworkTime);
 
     /// <summary>Caps a moment that lies too far in the future.</summary>
     public GameTimestamp ClampFromNow(long maxSeconds)
     {
         var now = GameTime.Now;
-        return now.TicksUntil(this) / Second > maxSeconds ? now.AddTicks((long)((float)maxSeconds * 10_000_000f)) : this;
+        return now.TicksUntil(this) / Second > maxSeconds
+            ? now.AddTicks((long)((float)maxSeconds * 10_000_000f))
+            : this;
     }
 
     public long TicksUntil(GameTimestamp b) => OnACommonClock(b) ?? b.TargetLocalOSTime - TargetLocalOSTime;
@@ -58,26 +67,36 @@ LocalOSCreationTime = Device.Current.Clock.Utc.Ticks;
     public long TicksUntilOrConst(GameTimestamp b) => OnACommonClock(b) ?? GameTime.CpuTime * Minute;
 
     public long SecondsUntil(GameTimestamp b) => TicksUntil(b) / Second;
+
     public long MinutesUntil(GameTimestamp b) => TicksUntil(b) / Minute;
+
     public bool IsBefore(GameTimestamp b) => TicksUntil(b) > 0;
+
     public bool IsAfter(GameTimestamp b) => b.TicksUntil(this) > 0;
+
     public bool IsAfterOrConst(GameTimestamp b) => b.TicksUntilOrConst(this) > 0;
 
     /// <summary>The day of a period that began then, from 1 on; -1 before it or without one.</summary>
     public int DayNumberFrom(GameTimestamp? fromTimestamp)
     {
-        if (fromTimestamp is null) return -1;
+        if (fromTimestamp is null)
+            return -1;
         int days = (new DateTime(NetworkTime).Date - new DateTime(fromTimestamp.NetworkTime).Date).Days;
         return days < 0 ? -1 : days + 1;
     }
 
     public static bool operator >(GameTimestamp x, GameTimestamp y) => x.NetworkTime > y.NetworkTime;
+
     public static bool operator <(GameTimestamp x, GameTimestamp y) => x.NetworkTime < y.NetworkTime;
+
     public static float operator -(GameTimestamp x, GameTimestamp y) => (x.NetworkTime - y.NetworkTime) / Second;
 
     private long? OnACommonClock(GameTimestamp b)
     {
-        if (IsNetworkTimeSynced && b.IsNetworkTimeSynced) return b.NetworkTime - NetworkTime;
-        return Math.Abs(OSStartCreationTime - b.OSStartCreationTime) < CpuTicksDelta ? b.TargetOSStartTime - TargetOSStartTime : null;
+        if (IsNetworkTimeSynced && b.IsNetworkTimeSynced)
+            return b.NetworkTime - NetworkTime;
+        return Math.Abs(OSStartCreationTime - b.OSStartCreationTime) < CpuTicksDelta
+            ? b.TargetOSStartTime - TargetOSStartTime
+            : null;
     }
 }

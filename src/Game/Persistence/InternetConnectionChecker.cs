@@ -6,11 +6,12 @@ namespace Game;
 /// <summary>Knows whether there is a network, and holds up a routine while there is none.</summary>
 public static class InternetConnectionChecker
 {
-    static InternetConnectionChecker() => Host.Fresh(() => {
-ConnectionEstablished = false;
-IsPinging = false;
-}
-);
+    static InternetConnectionChecker() =>
+        Host.Fresh(() =>
+        {
+            ConnectionEstablished = false;
+            IsPinging = false;
+        });
 
     /// <summary>What the latest check found.</summary>
     public static bool ConnectionEstablished { get; private set; }
@@ -25,7 +26,10 @@ IsPinging = false;
             ConnectionEstablished = Device.Current.Network.Reach != Reach.None;
             callback?.Invoke(ConnectionEstablished);
         }
-        finally { IsPinging = false; }
+        finally
+        {
+            IsPinging = false;
+        }
         yield break;
     }
 
@@ -33,16 +37,23 @@ IsPinging = false;
     /// Steps another routine, waits for whatever that one waits for, and looks for the network before each of its
     /// steps.
     /// </summary>
-    public static IEnumerator StartCoroutineWithInternetCheck(IEnumerator enumerator, int timeOut, float reconnectRate, LoadCanvas loadCanvas, Component mono)
+    public static IEnumerator StartCoroutineWithInternetCheck(
+        IEnumerator enumerator,
+        int timeOut,
+        float reconnectRate,
+        LoadCanvas loadCanvas,
+        Component mono
+    )
     {
         do
         {
-            while (IsPinging) yield return null;
+            while (IsPinging)
+                yield return null;
             yield return enumerator.Current;
             yield return PingCoroutine(null, timeOut);
-            if (!ConnectionEstablished) yield return OpenNoInternetWindow(loadCanvas, timeOut);
-        }
-        while (enumerator.MoveNext());
+            if (!ConnectionEstablished)
+                yield return OpenNoInternetWindow(loadCanvas, timeOut);
+        } while (enumerator.MoveNext());
     }
 
     public static IEnumerator OpenNoInternetWindow(LoadCanvas loadCanvas, int timeOut)
@@ -52,7 +63,8 @@ IsPinging = false;
         while (true)
         {
             loadCanvas.ResetReconnectBtn();
-            if (connected) break;
+            if (connected)
+                break;
             yield return Wait.Seconds(timeOut);
             yield return PingCoroutine(result => connected = result, timeOut);
         }

@@ -23,6 +23,7 @@ internal sealed class Journal(IFiles files, string folder)
 
     public long Length { get; private set; }
     public bool IsFlushed => Volatile.Read(ref _flushed) == Volatile.Read(ref _last);
+
     /// <summary>
     /// A file may have a successor only when its own name outlives a power cut: a reader must see that something is
     /// missing.
@@ -33,7 +34,8 @@ internal sealed class Journal(IFiles files, string folder)
     public void Append(List<SaveFile> changed)
     {
         int size = Head;
-        foreach (var file in changed) size += file.Latest!.Length + 4 * file.Name.Length;
+        foreach (var file in changed)
+            size += file.Latest!.Length + 4 * file.Name.Length;
         using var stream = new MemoryStream(size);
         using var body = new BinaryWriter(stream);
         stream.SetLength(stream.Position = Head);
@@ -52,7 +54,7 @@ internal sealed class Journal(IFiles files, string folder)
             _path = Path.Combine(folder, Name + (_number + 1).ToString(CultureInfo.InvariantCulture));
             _file = files.Create(_path);
             _number = _number + 1;
-Length = 0;
+            Length = 0;
         }
         _file.Write(record);
         Volatile.Write(ref _last, _last + 1);
@@ -63,7 +65,8 @@ Length = 0;
     public void Flush()
     {
         long last = Volatile.Read(ref _last);
-        foreach (var (_, file) in _past) file?.Flush();
+        foreach (var (_, file) in _past)
+            file?.Flush();
         var current = _file;
         current?.Flush();
         files.Settle(folder);
@@ -74,10 +77,11 @@ Length = 0;
     /// <summary>The next record begins a new file.</summary>
     public void Turn()
     {
-        if (_file is null) return;
+        if (_file is null)
+            return;
         _past.Add((_path, _file));
         _file = null;
-Length = 0;
+        Length = 0;
     }
 
     /// <summary>
@@ -92,7 +96,8 @@ Length = 0;
             file?.Dispose();
             files.Delete(path);
             _past.RemoveAt(0);
-            if (_past.Count > 0) files.Settle(folder);
+            if (_past.Count > 0)
+                files.Settle(folder);
         }
     }
 
@@ -100,16 +105,33 @@ Length = 0;
     public Dictionary<string, byte[]> Recover()
     {
         var found = new Dictionary<string, byte[]>();
-        var numbers = files.List(folder).Where(name => name.StartsWith(Name, StringComparison.Ordinal))
-            .Select(name => int.TryParse(name.AsSpan(Name.Length), NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : 0).Where(number => number > 0).Order();
+        var numbers = files
+            .List(folder)
+            .Where(name => name.StartsWith(Name, StringComparison.Ordinal))
+            .Select(name =>
+                int.TryParse(name.AsSpan(Name.Length), NumberStyles.None, CultureInfo.InvariantCulture, out int number)
+                    ? number
+                    : 0
+            )
+            .Where(number => number > 0)
+            .Order();
         foreach (int number in numbers)
         {
             string path = Path.Combine(folder, Name + number.ToString(CultureInfo.InvariantCulture));
             byte[] bytes = files.Read(path) ?? [];
             int at = 0;
-            while (TryRead(bytes.AsSpan(at), found) is > 0 and int length) at += length;
+            while (TryRead(bytes.AsSpan(at), found) is > 0 and int length)
+                at += length;
             _past.Insert(at > 0 ? _past.Count : 0, (path, null)); // what doesn't count goes first, or it would count once the others are gone
-            if (at < bytes.Length) Log.Notice("Saves: left out what was cut short at the end of " + Name + number + ", " + (bytes.Length - at) + " bytes");
+            if (at < bytes.Length)
+                Log.Notice(
+                    "Saves: left out what was cut short at the end of "
+                        + Name
+                        + number
+                        + ", "
+                        + (bytes.Length - at)
+                        + " bytes"
+                );
             _number = number;
         }
         return found;
@@ -117,18 +139,27 @@ Length = 0;
 
     private int TryRead(ReadOnlySpan<byte> bytes, Dictionary<string, byte[]> found)
     {
-        if (bytes.Length <= Head) return 0;
+        if (bytes.Length <= Head)
+            return 0;
         int length = MemoryMarshal.Read<int>(bytes);
         long number = MemoryMarshal.Read<long>(bytes[4..]);
-        if (length <= 0 || length > bytes.Length - Head || number <= 0 || (_last != 0 || _past.Count > 0) && number != _last + 1) return 0;
+        if (
+            length <= 0
+            || length > bytes.Length - Head
+            || number <= 0
+            || (_last != 0 || _past.Count > 0) && number != _last + 1
+        )
+            return 0;
         var record = bytes[..(Head + length)];
-        if (MemoryMarshal.Read<uint>(bytes[12..]) != Sum(record)) return 0;
+        if (MemoryMarshal.Read<uint>(bytes[12..]) != Sum(record))
+            return 0;
         using var body = new BinaryReader(new MemoryStream(record[Head..].ToArray()));
         while (body.BaseStream.Position < length)
         {
             string name = body.ReadString();
             byte[] content = body.ReadBytes(body.ReadInt32());
-            if (name == Path.GetFileName(name) && name.EndsWith(SaveNames.Ending, StringComparison.Ordinal)) found[name] = content; // a stranger's record must not reach other folders
+            if (name == Path.GetFileName(name) && name.EndsWith(SaveNames.Ending, StringComparison.Ordinal))
+                found[name] = content; // a stranger's record must not reach other folders
         }
         _last = number;
         return record.Length;
@@ -140,8 +171,10 @@ Length = 0;
         uint sum = BitOperations.Crc32C(uint.MaxValue, MemoryMarshal.Read<ulong>(record));
         sum = BitOperations.Crc32C(sum, MemoryMarshal.Read<uint>(record[8..]));
         var body = record[Head..];
-        foreach (ulong part in MemoryMarshal.Cast<byte, ulong>(body)) sum = BitOperations.Crc32C(sum, part);
-        foreach (byte part in body[(body.Length / 8 * 8)..]) sum = BitOperations.Crc32C(sum, part);
+        foreach (ulong part in MemoryMarshal.Cast<byte, ulong>(body))
+            sum = BitOperations.Crc32C(sum, part);
+        foreach (byte part in body[(body.Length / 8 * 8)..])
+            sum = BitOperations.Crc32C(sum, part);
         return sum;
     }
 }

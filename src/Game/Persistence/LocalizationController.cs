@@ -5,7 +5,16 @@ using Engine;
 namespace Game;
 
 /// <summary>Numbered as devices number their languages. <see cref="Default"/> reads the English texts.</summary>
-public enum CurrentLanguage { English = 10, French = 14, German = 15, Portuguese = 28, Russian = 30, Spanish = 34, Default = 42 }
+public enum CurrentLanguage
+{
+    English = 10,
+    French = 14,
+    German = 15,
+    Portuguese = 28,
+    Russian = 30,
+    Spanish = 34,
+    Default = 42,
+}
 
 /// <summary>A view that waits for its text.</summary>
 public interface ILocalizationExpectant
@@ -23,17 +32,30 @@ public static class LocalizationController
     private static LocalizationDataContainer? Texts;
     private static CurrentLanguage Language;
 
-    static LocalizationController() => Host.Fresh(() =>
-    {
-        Waiters.Clear();
-        Missed.Clear();
-        Texts = null;
-    });
+    static LocalizationController() =>
+        Host.Fresh(() =>
+        {
+            Waiters.Clear();
+            Missed.Clear();
+            Texts = null;
+        });
 
     /// <summary>A waiting view with the key and values it had when it registered, or a call.</summary>
-    private readonly record struct ExpectantData(ILocalizationExpectant? Expectant, string Key, object?[]? Parameters, Action? Action);
+    private readonly record struct ExpectantData(
+        ILocalizationExpectant? Expectant,
+        string Key,
+        object?[]? Parameters,
+        Action? Action
+    );
 
-    public static CurrentLanguage CurrentLanguage { get { Load(); return Language; } }
+    public static CurrentLanguage CurrentLanguage
+    {
+        get
+        {
+            Load();
+            return Language;
+        }
+    }
 
     [return: NotNullIfNotNull(nameof(id))]
     public static string? Localize(string? id, params object?[]? parameters) => GetStringByKey(id, Load(), parameters);
@@ -57,7 +79,11 @@ public static class LocalizationController
     {
         var saved = Device.Current.Preferences.Read(SavedLanguage);
         Log.Notice(string.IsNullOrEmpty(saved) ? "Language ID isn't chosen yet" : "Loaded language ID: " + saved);
-        SetCurrentLanguage(Enum.TryParse<CurrentLanguage>(saved, true, out var language) && Enum.IsDefined(language) ? language : OfDevice());
+        SetCurrentLanguage(
+            Enum.TryParse<CurrentLanguage>(saved, true, out var language) && Enum.IsDefined(language)
+                ? language
+                : OfDevice()
+        );
     }
 
     public static void SetCurrentLanguage(CurrentLanguage currentLanguage)
@@ -89,17 +115,21 @@ public static class LocalizationController
     [return: NotNullIfNotNull(nameof(key))]
     public static string? GetStringByKey(string? key, LocalizationDataContainer? container, object?[]? parameters)
     {
-        if (key is null) return null;
+        if (key is null)
+            return null;
         if (container is null)
         {
             Log.Error("Data not provided for localization");
             return key;
         }
         string id = key.Trim();
-        if (!container.Texts.ContainsKey(id)) return Missing(id, "No text for ");
+        if (!container.Texts.ContainsKey(id))
+            return Missing(id, "No text for ");
         var text = InLanguage(container.Texts[id]);
-        if (parameters is not { Length: > 0 }) return text ?? "";
-        if (text is null) return Missing(id, "No text for ");
+        if (parameters is not { Length: > 0 })
+            return text ?? "";
+        if (text is null)
+            return Missing(id, "No text for ");
         try
         {
             return string.Format(CultureInfo.CurrentCulture, text, parameters);
@@ -113,34 +143,40 @@ public static class LocalizationController
     /// <summary>Said once for each key, since views ask again and again.</summary>
     private static string Missing(string id, string fault)
     {
-        if (id != "" && Missed.Add(id)) Log.Error(fault + id);
+        if (id != "" && Missed.Add(id))
+            Log.Error(fault + id);
         return id;
     }
 
-    private static string? InLanguage(LocalizationData texts) => Language switch
-    {
-        CurrentLanguage.French => texts.FrText,
-        CurrentLanguage.German => texts.GrText,
-        CurrentLanguage.Portuguese => texts.PtText,
-        CurrentLanguage.Russian => texts.RUText,
-        CurrentLanguage.Spanish => texts.EsText,
-        _ => texts.ENText,
-    };
+    private static string? InLanguage(LocalizationData texts) =>
+        Language switch
+        {
+            CurrentLanguage.French => texts.FrText,
+            CurrentLanguage.German => texts.GrText,
+            CurrentLanguage.Portuguese => texts.PtText,
+            CurrentLanguage.Russian => texts.RUText,
+            CurrentLanguage.Spanish => texts.EsText,
+            _ => texts.ENText,
+        };
 
-    private static CurrentLanguage OfDevice() => Device.Current.Language.Split('-', '_')[0].ToLowerInvariant() switch
-    {
-        "ru" or "be" or "uk" => CurrentLanguage.Russian,
-        "fr" => CurrentLanguage.French,
-        "de" => CurrentLanguage.German,
-        "pt" => CurrentLanguage.Portuguese,
-        "es" => CurrentLanguage.Spanish,
-        _ => CurrentLanguage.English,
-    };
+    private static CurrentLanguage OfDevice() =>
+        Device.Current.Language.Split('-', '_')[0].ToLowerInvariant() switch
+        {
+            "ru" or "be" or "uk" => CurrentLanguage.Russian,
+            "fr" => CurrentLanguage.French,
+            "de" => CurrentLanguage.German,
+            "pt" => CurrentLanguage.Portuguese,
+            "es" => CurrentLanguage.Spanish,
+            _ => CurrentLanguage.English,
+        };
 
     private static LocalizationDataContainer Load()
     {
-        if (Texts is not null) return Texts;
-        Texts = GameDataBase.LoadFromResources<LocalizationGameData>(GameDataBase.LocalizationDataName).PrepareContainer<LocalizationDataContainer>();
+        if (Texts is not null)
+            return Texts;
+        Texts = GameDataBase
+            .LoadFromResources<LocalizationGameData>(GameDataBase.LocalizationDataName)
+            .PrepareContainer<LocalizationDataContainer>();
         DetermineCurrentLanguage();
         return Texts;
     }

@@ -10,7 +10,12 @@ namespace Game;
 /// </summary>
 public static class NTPUtilities
 {
-    public enum NetworkTimeStatus { Error, SocketException, Success }
+    public enum NetworkTimeStatus
+    {
+        Error,
+        SocketException,
+        Success,
+    }
 
     private const int Port = 123;
     private const int Length = 48;
@@ -26,14 +31,17 @@ public static class NTPUtilities
     private static Task<(NetworkTimeStatus Status, DateTime Time)>? WorkingTask;
     private static (DateTime Time, long Uptime)? LastAnswer;
 
-    static NTPUtilities() => Host.Fresh(() =>
-    {
-        lock (Working) {
-WorkingTask = null;
-LastAnswer = null;
-}
-        lock (SilentSince) SilentSince.Clear();
-    });
+    static NTPUtilities() =>
+        Host.Fresh(() =>
+        {
+            lock (Working)
+            {
+                WorkingTask = null;
+                LastAnswer = null;
+            }
+            lock (SilentSince)
+                SilentSince.Clear();
+        });
 
     /// <summary>
     /// Hands over the status and, on success, the time in UTC, on the thread that completed the exchange.
@@ -43,7 +51,8 @@ LastAnswer = null;
         Task<(NetworkTimeStatus Status, DateTime Time)> task;
         lock (Working)
         {
-            if (WorkingTask is null or { IsCompleted: true }) WorkingTask = GetNetworkTime(singleTimeout);
+            if (WorkingTask is null or { IsCompleted: true })
+                WorkingTask = GetNetworkTime(singleTimeout);
             task = WorkingTask;
         }
         var (status, time) = await task.ConfigureAwait(false);
@@ -53,7 +62,9 @@ LastAnswer = null;
     public static Task<(NetworkTimeStatus Status, DateTime Time)> GetNetworkTime(int timeOut)
     {
         var earlier = ReadLastTime(); // preferences belong to the main thread
-        return Device.Current.Workers ? Task.Run(() => AskAll(timeOut, earlier)) : Task.FromResult(AskAll(timeOut, earlier));
+        return Device.Current.Workers
+            ? Task.Run(() => AskAll(timeOut, earlier))
+            : Task.FromResult(AskAll(timeOut, earlier));
     }
 
     /// <summary>Ends an exchange that still waits for its answer.</summary>
@@ -63,17 +74,22 @@ LastAnswer = null;
     {
         foreach (string server in Device.Current.TimeServers)
         {
-            if (IsSilent(server)) continue;
+            if (IsSilent(server))
+                continue;
             try
             {
-                if (Ask(server, timeOut) is not { } time) continue;
+                if (Ask(server, timeOut) is not { } time)
+                    continue;
                 if (time.Year < GameTime.FirstGoodYear)
                 {
                     SetSilent(server); // the next round asks another one
                     return (NetworkTimeStatus.Success, time);
                 }
-                lock (Working) LastAnswer = (time, OSTime.Ticks);
-                MainThread.Post(() => Device.Current.Preferences.Write(LastTimeKey, time.Ticks.ToString(CultureInfo.InvariantCulture)));
+                lock (Working)
+                    LastAnswer = (time, OSTime.Ticks);
+                MainThread.Post(() =>
+                    Device.Current.Preferences.Write(LastTimeKey, time.Ticks.ToString(CultureInfo.InvariantCulture))
+                );
                 return (NetworkTimeStatus.Success, time);
             }
             catch (OperationCanceledException)
@@ -101,9 +117,11 @@ LastAnswer = null;
             Log.Info("Time server " + server + " sent something else than an answer");
             return null;
         }
-        ulong seconds = BinaryPrimitives.ReadUInt32BigEndian(answer.AsSpan(TransmitTime)), fraction = BinaryPrimitives.ReadUInt32BigEndian(answer.AsSpan(TransmitTime + 4));
+        ulong seconds = BinaryPrimitives.ReadUInt32BigEndian(answer.AsSpan(TransmitTime)),
+            fraction = BinaryPrimitives.ReadUInt32BigEndian(answer.AsSpan(TransmitTime + 4));
         ulong milliseconds = seconds * 1000 + (fraction * 1000 >> 32);
-        if (milliseconds >= 1_000_000) return Epoch.AddMilliseconds(milliseconds);
+        if (milliseconds >= 1_000_000)
+            return Epoch.AddMilliseconds(milliseconds);
         Log.Info("Time server " + server + " sent no time");
         return null;
     }
@@ -112,7 +130,10 @@ LastAnswer = null;
     /// A server repeats the time that stood in the request. Ours sends none, so any other answer was meant for somebody
     /// else.
     /// </summary>
-    private static bool AnswersUs(byte[] answer) => answer.Length >= Length && (answer[0] & 7) == Server && BinaryPrimitives.ReadUInt64BigEndian(answer.AsSpan(RepeatedTime)) == 0;
+    private static bool AnswersUs(byte[] answer) =>
+        answer.Length >= Length
+        && (answer[0] & 7) == Server
+        && BinaryPrimitives.ReadUInt64BigEndian(answer.AsSpan(RepeatedTime)) == 0;
 
     /// <summary>
     /// Without a server the game still starts. A clock that was set back doesn't take the player back, and one that is
@@ -120,22 +141,30 @@ LastAnswer = null;
     /// </summary>
     private static DateTime OwnTime(DateTime earlier)
     {
-        lock (Working) if (LastAnswer is var (time, since)) return time.AddTicks(OSTime.Ticks - since);
+        lock (Working)
+            if (LastAnswer is var (time, since))
+                return time.AddTicks(OSTime.Ticks - since);
         var now = Device.Current.Clock.Utc;
         return now > earlier ? now : earlier;
     }
 
     private static DateTime ReadLastTime() =>
-        long.TryParse(Device.Current.Preferences.Read(LastTimeKey), CultureInfo.InvariantCulture, out long ticks) && ticks > 0 && ticks < DateTime.MaxValue.Ticks ? new(ticks, DateTimeKind.Utc) : default;
+        long.TryParse(Device.Current.Preferences.Read(LastTimeKey), CultureInfo.InvariantCulture, out long ticks)
+        && ticks > 0
+        && ticks < DateTime.MaxValue.Ticks
+            ? new(ticks, DateTimeKind.Utc)
+            : default;
 
     private static bool IsSilent(string server)
     {
-        lock (SilentSince) return SilentSince.TryGetValue(server, out long since) && OSTime.Ticks - since < SilenceCounts;
+        lock (SilentSince)
+            return SilentSince.TryGetValue(server, out long since) && OSTime.Ticks - since < SilenceCounts;
     }
 
     private static void SetSilent(string server)
     {
-        lock (SilentSince) SilentSince[server] = OSTime.Ticks;
+        lock (SilentSince)
+            SilentSince[server] = OSTime.Ticks;
         Log.Info("Time server " + server + " does not answer");
     }
 }

@@ -1,8 +1,4 @@
-using System.Buffers.Binary;
-using System.Collections;
 using System.Formats.Nrbf;
-using System.Runtime.InteropServices;
-using System.Text;
 
 namespace Game;
 
@@ -18,13 +14,15 @@ public static class Nrbf
     public static byte[] Write(object root) => new NrbfWriter().Write(root).ToArray();
 
     /// <summary>The program lacks a part of itself; nothing is wrong with what it reads.</summary>
-    public static bool IsOurFault(Exception wrong) => wrong is FileNotFoundException or FileLoadException or BadImageFormatException or TypeLoadException;
+    public static bool IsOurFault(Exception wrong) =>
+        wrong is FileNotFoundException or FileLoadException or BadImageFormatException or TypeLoadException;
 
     /// <summary>
     /// Only types that T's own fields lead to are ever created. Whatever is wrong with the bytes, <see
     /// cref="InvalidDataException"/> tells it.
     /// </summary>
-    public static T Read<T>(byte[] bytes) where T : class
+    public static T Read<T>(byte[] bytes)
+        where T : class
     {
         try
         {

@@ -1,8 +1,5 @@
-using System.Buffers.Binary;
 using System.Collections;
 using System.Formats.Nrbf;
-using System.Runtime.InteropServices;
-using System.Text;
 
 namespace Game;
 
@@ -17,12 +14,18 @@ internal sealed class NrbfReader(int fileLength)
 
     public object? Make(object? stored, Shape shape)
     {
-        if (stored is null && !shape.Type.IsValueType) return null;
-        if (stored is not SerializationRecord record) return stored?.GetType() == shape.Type ? stored : throw Wrong(stored?.GetType().FullName, shape);
-        if (shape.Type == typeof(string) && record is PrimitiveTypeRecord<string> text) return text.Value;
-        if (shape.Type.IsValueType) return MakeRecord(record, shape);
-        if (_made.TryGetValue(record.Id, out object? made)) return made;
-        if (++_depth > Deepest) throw new InvalidDataException("Records lie too deep within one another");
+        if (stored is null && !shape.Type.IsValueType)
+            return null;
+        if (stored is not SerializationRecord record)
+            return stored?.GetType() == shape.Type ? stored : throw Wrong(stored?.GetType().FullName, shape);
+        if (shape.Type == typeof(string) && record is PrimitiveTypeRecord<string> text)
+            return text.Value;
+        if (shape.Type.IsValueType)
+            return MakeRecord(record, shape);
+        if (_made.TryGetValue(record.Id, out object? made))
+            return made;
+        if (++_depth > Deepest)
+            throw new InvalidDataException("Records lie too deep within one another");
         made = shape.Element is { } element ? MakeArray(record, element) : MakeRecord(record, shape);
         _depth--;
         return made;
@@ -30,24 +33,39 @@ internal sealed class NrbfReader(int fileLength)
 
     private object MakeRecord(SerializationRecord stored, Shape shape)
     {
-        if (stored is not ClassRecord record || !shape.IsNamed(record.TypeName)) throw Wrong(stored.TypeName.FullName, shape);
-        if (shape.Type.IsEnum) return Enum.ToObject(shape.Type, record.GetRawValue("value__")!);
+        if (stored is not ClassRecord record || !shape.IsNamed(record.TypeName))
+            throw Wrong(stored.TypeName.FullName, shape);
+        if (shape.Type.IsEnum)
+            return Enum.ToObject(shape.Type, record.GetRawValue("value__")!);
         object made = Activator.CreateInstance(shape.Type, nonPublic: true)!;
-        if (!shape.Type.IsValueType) _made[record.Id] = made;
-        if (made is IDictionary pairs) Fill(pairs, record, shape);
-        else if (made is IList list) Fill(list, record, shape);
-        else foreach (var member in shape.Members) {if (record.HasMember(member.Name)) member.Write(made, Make(record.GetRawValue(member.Name), member.Shape));
-}        return made;
+        if (!shape.Type.IsValueType)
+            _made[record.Id] = made;
+        if (made is IDictionary pairs)
+            Fill(pairs, record, shape);
+        else if (made is IList list)
+            Fill(list, record, shape);
+        else
+            foreach (var member in shape.Members)
+            {
+                if (record.HasMember(member.Name))
+                    member.Write(made, Make(record.GetRawValue(member.Name), member.Shape));
+            }
+        return made;
     }
 
     private void Fill(IDictionary pairs, ClassRecord record, Shape shape)
     {
-        if (!record.HasMember("KeyValuePairs") || record.GetRawValue("KeyValuePairs") is not { } stored) return;
+        if (!record.HasMember("KeyValuePairs") || record.GetRawValue("KeyValuePairs") is not { } stored)
+            return;
         var pair = shape.Members[^1].Shape.Element!;
         foreach (var one in Items<SerializationRecord>(stored))
         {
-            if (one is not ClassRecord entry || !pair.IsNamed(entry.TypeName)) throw Wrong(one?.TypeName.FullName, pair);
-            pairs.Add(Make(entry.GetRawValue("key"), pair.Members[0].Shape)!, Make(entry.GetRawValue("value"), pair.Members[1].Shape));
+            if (one is not ClassRecord entry || !pair.IsNamed(entry.TypeName))
+                throw Wrong(one?.TypeName.FullName, pair);
+            pairs.Add(
+                Make(entry.GetRawValue("key"), pair.Members[0].Shape)!,
+                Make(entry.GetRawValue("value"), pair.Members[1].Shape)
+            );
         }
     }
 
@@ -55,36 +73,46 @@ internal sealed class NrbfReader(int fileLength)
     {
         var items = (Array)Make(record.GetRawValue("_items"), shape.Members[0].Shape)!;
         int count = record.GetInt32("_size");
-        if (count < 0 || count > items.Length) throw new InvalidDataException("A list claims " + count + " of " + items.Length + " items");
-        for (int i = 0; i < count; i++) list.Add(items.GetValue(i));
+        if (count < 0 || count > items.Length)
+            throw new InvalidDataException("A list claims " + count + " of " + items.Length + " items");
+        for (int i = 0; i < count; i++)
+            list.Add(items.GetValue(i));
     }
 
     private Array MakeArray(SerializationRecord record, Shape element)
     {
         if (element.Code != 0 || element.Type == typeof(string))
         {
-            if (record is not ArrayRecord array || !element.IsNamed(array.TypeName.GetElementType())) throw Wrong(record.TypeName.FullName, element);
+            if (record is not ArrayRecord array || !element.IsNamed(array.TypeName.GetElementType()))
+                throw Wrong(record.TypeName.FullName, element);
             Count(array);
             return (Array)(_made[record.Id] = array.GetArray(element.Type.MakeArrayType()));
         }
         var stored = Items<SerializationRecord>(record);
         var made = Array.CreateInstance(element.Type, stored.Length);
         _made[record.Id] = made;
-        for (int i = 0; i < stored.Length; i++) {if (stored[i] is { } one) made.SetValue(Make(one, element), i);
-}        return made;
+        for (int i = 0; i < stored.Length; i++)
+        {
+            if (stored[i] is { } one)
+                made.SetValue(Make(one, element), i);
+        }
+        return made;
     }
 
     private T?[] Items<T>(object stored)
     {
-        if (stored is not SZArrayRecord<T> array) throw new InvalidDataException("No array of records");
+        if (stored is not SZArrayRecord<T> array)
+            throw new InvalidDataException("No array of records");
         Count(array);
         return array.GetArray();
     }
 
     private void Count(ArrayRecord array)
     {
-        if (array.Rank != 1 || (_items -= array.Lengths[0]) < 0) throw new InvalidDataException("An array claims more than the file can hold");
+        if (array.Rank != 1 || (_items -= array.Lengths[0]) < 0)
+            throw new InvalidDataException("An array claims more than the file can hold");
     }
 
-    private static InvalidDataException Wrong(string? found, Shape shape) => new("Found " + (found ?? "nothing") + " in place of " + shape.Name);
+    private static InvalidDataException Wrong(string? found, Shape shape) =>
+        new("Found " + (found ?? "nothing") + " in place of " + shape.Name);
 }

@@ -1,6 +1,4 @@
 using System.Buffers.Binary;
-using System.Collections;
-using System.Formats.Nrbf;
 using System.Runtime.InteropServices;
 using System.Text;
 
@@ -22,27 +20,31 @@ public sealed class NrbfWriter
     public ReadOnlySpan<byte> Write(object root)
     {
         _length = 0;
-_lastId = Library;
-_lastInner = -1;
+        _lastId = Library;
+        _lastInner = -1;
         _ids.Clear();
         _known.Clear();
         _waiting.Clear();
         Put(0);
-        foreach (int number in (ReadOnlySpan<int>)[1, -1, 1, 0]) PutInt(number);
+        foreach (int number in (ReadOnlySpan<int>)[1, -1, 1, 0])
+            PutInt(number);
         Put(12);
         PutInt(Library);
         PutText(Shape.Library);
         _ids[root] = 1;
         _waiting.Enqueue((root, Shape.Of(root.GetType()), 1));
-        while (_waiting.TryDequeue(out var next)) PutObject(next.Value, next.Shape, next.Id);
+        while (_waiting.TryDequeue(out var next))
+            PutObject(next.Value, next.Shape, next.Id);
         Put(11);
         return _bytes.AsSpan(0, _length);
     }
 
     private void PutObject(object value, Shape shape, int id)
     {
-        if (shape.Element is { } element) PutArray((Array)value, element, id);
-        else PutRecord(value, shape, id);
+        if (shape.Element is { } element)
+            PutArray((Array)value, element, id);
+        else
+            PutRecord(value, shape, id);
     }
 
     private void PutRecord(object value, Shape shape, int id)
@@ -60,18 +62,28 @@ _lastInner = -1;
             PutInt(id);
             PutText(shape.StoredName);
             PutInt(shape.Members.Length);
-            foreach (var member in shape.Members) PutText(member.Name);
-            foreach (var member in shape.Members) Put(member.Shape.Form);
-            foreach (var member in shape.Members) PutForm(member.Shape);
-            if (!shape.IsSystem) PutInt(Library);
+            foreach (var member in shape.Members)
+                PutText(member.Name);
+            foreach (var member in shape.Members)
+                Put(member.Shape.Form);
+            foreach (var member in shape.Members)
+                PutForm(member.Shape);
+            if (!shape.IsSystem)
+                PutInt(Library);
         }
-        foreach (var member in shape.Members) PutValue(member.Read(value), member.Shape);
+        foreach (var member in shape.Members)
+            PutValue(member.Read(value), member.Shape);
     }
 
     private void PutArray(Array array, Shape element, int id)
     {
-        bool primitive = element.Code != 0, texts = element.Type == typeof(string);
-        Put(primitive ? (byte)15 : texts ? (byte)17 : (byte)7);
+        bool primitive = element.Code != 0,
+            texts = element.Type == typeof(string);
+        Put(
+            primitive ? (byte)15
+            : texts ? (byte)17
+            : (byte)7
+        );
         PutInt(id);
         if (!primitive && !texts)
         {
@@ -91,30 +103,40 @@ _lastInner = -1;
             Put(element.Form);
             PutForm(element);
         }
-        foreach (object? value in array) PutValue(value, element);
+        foreach (object? value in array)
+            PutValue(value, element);
     }
 
     private void PutForm(Shape shape)
     {
-        if (shape.Form is 0 or 7) Put(shape.Form == 0 ? shape.Code : shape.Element!.Code);
-        if (shape.Form is 3 or 4) PutText(shape.StoredName);
-        if (shape.Form == 4) PutInt(Library);
+        if (shape.Form is 0 or 7)
+            Put(shape.Form == 0 ? shape.Code : shape.Element!.Code);
+        if (shape.Form is 3 or 4)
+            PutText(shape.StoredName);
+        if (shape.Form == 4)
+            PutInt(Library);
     }
 
     private void PutValue(object? value, Shape shape)
     {
-        if (value is null) Put(10);
-        else if (shape.Code != 0) PutPrimitive(value);
+        if (value is null)
+            Put(10);
+        else if (shape.Code != 0)
+            PutPrimitive(value);
         else if (value is string text)
         {
             Put(6);
             PutInt(++_lastId);
             PutText(text);
         }
-        else if (shape.Type.IsValueType) PutRecord(value, shape, --_lastInner);
+        else if (shape.Type.IsValueType)
+            PutRecord(value, shape, --_lastInner);
         else
         {
-            if (value.GetType() != shape.Type) throw new NotSupportedException("A field of " + shape.Name + " cannot keep a " + value.GetType().FullName);
+            if (value.GetType() != shape.Type)
+                throw new NotSupportedException(
+                    "A field of " + shape.Name + " cannot keep a " + value.GetType().FullName
+                );
             if (!_ids.TryGetValue(value, out int id))
             {
                 _ids[value] = id = ++_lastId;
@@ -129,14 +151,29 @@ _lastInner = -1;
     {
         switch (value)
         {
-            case bool flag: Put(flag ? (byte)1 : (byte)0); break;
-            case int number: PutInt(number); break;
-            case float number: BinaryPrimitives.WriteSingleLittleEndian(Take(4), number); break;
-            case double number: BinaryPrimitives.WriteDoubleLittleEndian(Take(8), number); break;
-            case long number: BinaryPrimitives.WriteInt64LittleEndian(Take(8), number); break;
-            case short number: BinaryPrimitives.WriteInt16LittleEndian(Take(2), number); break;
-            case byte number: Put(number); break;
-            default: throw new NotSupportedException(value.GetType().FullName);
+            case bool flag:
+                Put(flag ? (byte)1 : (byte)0);
+                break;
+            case int number:
+                PutInt(number);
+                break;
+            case float number:
+                BinaryPrimitives.WriteSingleLittleEndian(Take(4), number);
+                break;
+            case double number:
+                BinaryPrimitives.WriteDoubleLittleEndian(Take(8), number);
+                break;
+            case long number:
+                BinaryPrimitives.WriteInt64LittleEndian(Take(8), number);
+                break;
+            case short number:
+                BinaryPrimitives.WriteInt16LittleEndian(Take(2), number);
+                break;
+            case byte number:
+                Put(number);
+                break;
+            default:
+                throw new NotSupportedException(value.GetType().FullName);
         }
     }
 
@@ -146,17 +183,20 @@ _lastInner = -1;
         for (uint left = (uint)size; ; left >>= 7)
         {
             Put((byte)(left < 128 ? left : left | 128));
-            if (left < 128) break;
+            if (left < 128)
+                break;
         }
         Encoding.UTF8.GetBytes(text, Take(size));
     }
 
     private void Put(byte value) => Take(1)[0] = value;
+
     private void PutInt(int value) => BinaryPrimitives.WriteInt32LittleEndian(Take(4), value);
 
     private Span<byte> Take(int size)
     {
-        if (_length + size > _bytes.Length) Array.Resize(ref _bytes, Math.Max(_bytes.Length * 2, _length + size));
+        if (_length + size > _bytes.Length)
+            Array.Resize(ref _bytes, Math.Max(_bytes.Length * 2, _length + size));
         _length += size;
         return _bytes.AsSpan(_length - size, size);
     }

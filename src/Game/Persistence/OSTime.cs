@@ -11,6 +11,10 @@ public static class OSTime
 
     public static long Ticks
     {
-        get { lock (Reading) return Device.Current.Clock.Uptime; }
+        get
+        {
+            lock (Reading)
+                return Device.Current.Clock.Uptime;
+        }
     }
 }

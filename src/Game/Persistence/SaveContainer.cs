@@ -27,14 +27,17 @@ public sealed class SaveContainer<T> : ISaveContainerControl, ISaveContainer<T>
     }
 
     public T? GetValue(string key) => _saveDict[key];
+
     public bool Exist(string key) => _saveDict.ContainsKey(key);
+
     public void SetValue(string key, T? value) => _saveDict[key] = value;
 
     public void SetNewValue(string key, T? value)
     {
         bool known = Exist(key);
         SetValue(key, value);
-        if (!known) SaveThisContainer();
+        if (!known)
+            SaveThisContainer();
     }
 
     public void SaveThisContainer()

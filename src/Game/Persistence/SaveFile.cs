@@ -10,6 +10,7 @@ internal sealed class SaveFile(string name)
     private int _length;
 
     public string Name { get; } = name;
+
     /// <summary>The type of its values, for reports.</summary>
     public string Holds { get; set; } = name;
     public bool IsTaken { get; private set; }
@@ -19,17 +20,19 @@ internal sealed class SaveFile(string name)
 
     public void Take(ReadOnlySpan<byte> content)
     {
-        if (content.Length > _taken.Length) _taken = new byte[content.Length * 2];
+        if (content.Length > _taken.Length)
+            _taken = new byte[content.Length * 2];
         content.CopyTo(_taken);
         _length = content.Length;
-IsTaken = true;
+        IsTaken = true;
     }
 
     /// <summary>The frame is over. Content that is as before needs no writing.</summary>
     public void Keep()
     {
         var taken = _taken.AsSpan(0, _length);
-        if (Latest is null || !taken.SequenceEqual(Latest)) Latest = taken.ToArray();
+        if (Latest is null || !taken.SequenceEqual(Latest))
+            Latest = taken.ToArray();
         IsTaken = false;
     }
 

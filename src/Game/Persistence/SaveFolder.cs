@@ -32,74 +32,92 @@ internal sealed class SaveFolder
     {
         Host.Fresh(static () =>
         {
-            foreach (var folder in Known.Values) folder._working?.Wait();
+            foreach (var folder in Known.Values)
+                folder._working?.Wait();
             Known.Clear();
         });
         Host.AtEnd(static still =>
         {
-            foreach (var folder in Known.Values) folder.EndFrame(still);
+            foreach (var folder in Known.Values)
+                folder.EndFrame(still);
         });
     }
 
     private SaveFolder(string path)
     {
         _path = path;
-_journal = new(_disk, path);
-        foreach (var (name, content) in _journal.Recover()) Open(name).Recover(content);
+        _journal = new(_disk, path);
+        foreach (var (name, content) in _journal.Recover())
+            Open(name).Recover(content);
     }
 
     private bool IsBehind
     {
         get
         {
-            foreach (var file in _files.Values) {if (file.Latest != file.Written) return true;
-}            return false;
+            foreach (var file in _files.Values)
+            {
+                if (file.Latest != file.Written)
+                    return true;
+            }
+            return false;
         }
     }
 
     public static SaveFolder At(string path)
     {
-        if (!Known.TryGetValue(path, out var folder)) Known[path] = folder = new(path);
+        if (!Known.TryGetValue(path, out var folder))
+            Known[path] = folder = new(path);
         return folder;
     }
 
     public static void Report(Exception failure, params IEnumerable<string> types)
     {
         Log.Error("ERROR ON SAVE: " + failure);
-        foreach (string type in types) Device.Current.Tracker.Send("crashes", "Error on Save " + type, ("cause", failure.ToString()));
+        foreach (string type in types)
+            Device.Current.Tracker.Send("crashes", "Error on Save " + type, ("cause", failure.ToString()));
     }
 
     public SaveFile Open(string name)
     {
-        if (!_files.TryGetValue(name, out var file)) _files[name] = file = new(name);
+        if (!_files.TryGetValue(name, out var file))
+            _files[name] = file = new(name);
         return file;
     }
 
     /// <summary>Names of all save files, those included that nobody has opened.</summary>
     public IEnumerable<string> Names() =>
-        _disk.List(_path).Where(name => name.EndsWith(SaveNames.Ending, StringComparison.Ordinal)).Union(_files.Values.Where(file => file.Latest is not null).Select(file => file.Name));
+        _disk
+            .List(_path)
+            .Where(name => name.EndsWith(SaveNames.Ending, StringComparison.Ordinal))
+            .Union(_files.Values.Where(file => file.Latest is not null).Select(file => file.Name));
 
     /// <summary>New content, part of what this frame saves.</summary>
     public void Take(SaveFile file, ReadOnlySpan<byte> content)
     {
-        if (!file.IsTaken) _taken.Add(file);
+        if (!file.IsTaken)
+            _taken.Add(file);
         file.Take(content);
     }
 
     /// <summary>The newest content, whether the disk has it yet or not.</summary>
     public byte[]? Read(SaveFile file)
     {
-        if (file.IsTaken) file.Keep();
-        if (file.Latest is null) file.Found(_disk.Read(PathOf(file.Name)));
+        if (file.IsTaken)
+            file.Keep();
+        if (file.Latest is null)
+            file.Found(_disk.Read(PathOf(file.Name)));
         return file.Latest;
     }
 
     /// <summary>A damaged file is put aside, and its copy read in its place. Null: there is neither.</summary>
-    public T? Read<T>(SaveFile file, Func<byte[], T> parse) where T : class
+    public T? Read<T>(SaveFile file, Func<byte[], T> parse)
+        where T : class
     {
         try
         {
-            if (Read(file) is { Length: > 0 } bytes) return parse(bytes);
+            if (Read(file) is { Length: > 0 } bytes)
+                return parse(bytes);
         }
         catch (Exception wrong) when (!Nrbf.IsOurFault(wrong))
         {
@@ -110,7 +128,8 @@ _journal = new(_disk, path);
         T? found = null;
         Try(() =>
         {
-            if (_disk.Read(PathOf(file.Name + Copy)) is not { Length: > 0 } copy) return;
+            if (_disk.Read(PathOf(file.Name + Copy)) is not { Length: > 0 } copy)
+                return;
             found = parse(copy);
             Log.Warning("Saves: read the copy of " + file.Name);
             file.Found(null);
@@ -122,19 +141,25 @@ _journal = new(_disk, path);
     /// <summary>A file under its earlier name counts more than one under its own.</summary>
     public void Adopt(string earlier, SaveFile file)
     {
-        if (_disk.Read(PathOf(earlier)) is not { } content) return;
+        if (_disk.Read(PathOf(earlier)) is not { } content)
+            return;
         BringUpToDate(); // nothing in the journal may come after it
         Try(() => _disk.Move(PathOf(earlier), PathOf(file.Name))); // where nothing can be changed, the next start does the same again
         file.Found(null);
-        if (content.Length > 0) Take(file, content);
+        if (content.Length > 0)
+            Take(file, content);
     }
 
     /// <summary>From here on files are read from the disk again.</summary>
     public void Refresh()
     {
         BringUpToDate();
-        foreach (var file in _files.Values) {if (file.Latest == file.Written) file.Found(null);
-}    }
+        foreach (var file in _files.Values)
+        {
+            if (file.Latest == file.Written)
+                file.Found(null);
+        }
+    }
 
     /// <summary>Waits until the files themselves hold everything.</summary>
     public void BringUpToDate()
@@ -151,11 +176,15 @@ _journal = new(_disk, path);
 
     private void EndFrame(bool still)
     {
-        if (_taken.Count > 0) Commit();
-        else if (still && _stood) return;
+        if (_taken.Count > 0)
+            Commit();
+        else if (still && _stood)
+            return;
         _stood = still;
-        if (still) BringUpToDate();
-        if (_working is { IsCompleted: false } || Clock.RealNow - _flushed < FlushEvery) return;
+        if (still)
+            BringUpToDate();
+        if (_working is { IsCompleted: false } || Clock.RealNow - _flushed < FlushEvery)
+            return;
         Finish();
         if (!IsBehind)
         {
@@ -165,22 +194,31 @@ _journal = new(_disk, path);
         Commit();
         _flushed = Clock.RealNow;
         bool write = _journal.MayTurn && (_journal.Length > LongJournal || Clock.RealNow - _written > WriteEvery);
-        if (write) _written = Clock.RealNow;
-        if (write || !_journal.IsFlushed) Work(write);
+        if (write)
+            _written = Clock.RealNow;
+        if (write || !_journal.IsFlushed)
+            Work(write);
     }
 
     /// <summary>One record for all that changed since the last one.</summary>
     private void Commit()
     {
-        foreach (var file in _taken) file.Keep();
+        foreach (var file in _taken)
+            file.Keep();
         _taken.Clear();
         _changed.Clear();
-        foreach (var file in _files.Values) {if (file.Latest != file.Journaled) _changed.Add(file);
-}        if (_changed.Count == 0) return;
+        foreach (var file in _files.Values)
+        {
+            if (file.Latest != file.Journaled)
+                _changed.Add(file);
+        }
+        if (_changed.Count == 0)
+            return;
         try
         {
             _journal.Append(_changed);
-            foreach (var file in _changed) file.Journaled = file.Latest;
+            foreach (var file in _changed)
+                file.Journaled = file.Latest;
         }
         catch (Exception failure)
         {
@@ -194,8 +232,12 @@ _journal = new(_disk, path);
         if (write)
         {
             _journal.Turn();
-            foreach (var file in _files.Values) {if (file.Journaled is { } content && content != file.Written) _work.Add((file, content));
-}        }
+            foreach (var file in _files.Values)
+            {
+                if (file.Journaled is { } content && content != file.Written)
+                    _work.Add((file, content));
+            }
+        }
         _working = Device.Current.Workers ? Task.Run(() => Write(write)) : Task.FromResult(Write(write));
     }
 
@@ -205,14 +247,16 @@ _journal = new(_disk, path);
         try
         {
             _journal.Flush();
-            if (!write) return null;
+            if (!write)
+                return null;
             long flushed = Environment.TickCount64;
             foreach (var (file, content) in _work)
             {
                 Write(file.Name + New, content);
                 _disk.Move(PathOf(file.Name + New), PathOf(file.Name));
                 Write(file.Name + Copy, content);
-                if (_journal.IsFlushed || Environment.TickCount64 - flushed < FlushEvery * 1000) continue;
+                if (_journal.IsFlushed || Environment.TickCount64 - flushed < FlushEvery * 1000)
+                    continue;
                 _journal.Flush(); // the disk is slow, and the game goes on meanwhile
                 flushed = Environment.TickCount64;
             }
@@ -235,18 +279,23 @@ _journal = new(_disk, path);
 
     private void Finish()
     {
-        if (_working is null) return;
+        if (_working is null)
+            return;
         var failure = _working.GetAwaiter().GetResult();
         _working = null;
-        if (failure is not null) Fail(failure);
-        else foreach (var (file, content) in _work) file.Written = content;
+        if (failure is not null)
+            Fail(failure);
+        else
+            foreach (var (file, content) in _work)
+                file.Written = content;
         _work.Clear();
     }
 
     /// <summary>Everything stays in memory and is tried again; one line tells of it.</summary>
     private void Fail(Exception failure)
     {
-        if (failure.Message == _failure) return;
+        if (failure.Message == _failure)
+            return;
         _failure = failure.Message;
         Report(failure, _files.Values.Where(file => file.Latest != file.Written).Select(file => file.Holds));
     }
@@ -255,7 +304,13 @@ _journal = new(_disk, path);
 
     private static void Try(Action action)
     {
-        try { action(); }
-        catch (Exception failure) { Log.Warning("Saves: " + failure.Message); }
+        try
+        {
+            action();
+        }
+        catch (Exception failure)
+        {
+            Log.Warning("Saves: " + failure.Message);
+        }
     }
 }

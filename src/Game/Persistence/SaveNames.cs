@@ -21,16 +21,23 @@ public static class SaveNames
     }
 
     /// <summary>What the same file was called in earlier versions.</summary>
-    public static string EarlierFileOf(string collection) => "s" + ShortOf(collection)[..3] + Hash(collection).ToString(System.Globalization.CultureInfo.InvariantCulture) + Ending;
+    public static string EarlierFileOf(string collection) =>
+        "s"
+        + ShortOf(collection)[..3]
+        + Hash(collection).ToString(System.Globalization.CultureInfo.InvariantCulture)
+        + Ending;
 
     /// <summary>Stays the same for ever, unlike that of the runtime.</summary>
     public static int Hash(string text)
     {
-        int even = 5381, odd = 5381;
+        int even = 5381,
+            odd = 5381;
         for (int i = 0; i < text.Length && text[i] != 0; i++)
         {
-            if (i % 2 == 0) even = unchecked(even * 33) ^ text[i];
-            else odd = unchecked(odd * 33) ^ text[i];
+            if (i % 2 == 0)
+                even = unchecked(even * 33) ^ text[i];
+            else
+                odd = unchecked(odd * 33) ^ text[i];
         }
         return unchecked(even + odd * 1566083941);
     }

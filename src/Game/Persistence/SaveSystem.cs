@@ -21,24 +21,28 @@ public sealed class SaveSystem : IDisposable
     {
         string name = string.IsNullOrEmpty(anotherContainerName) ? Nrbf.NameOf(typeof(T)) : anotherContainerName;
         int key = SaveNames.Hash(name);
-        if (!_containers.TryGetValue(key, out var found)) _containers[key] = found = new SaveContainer<T>(name, _filesDirectory);
+        if (!_containers.TryGetValue(key, out var found))
+            _containers[key] = found = new SaveContainer<T>(name, _filesDirectory);
         return (ISaveContainer<T>)found;
     }
 
     public void SaveAll()
     {
-        foreach (var container in _containers.Values) container.SaveThisContainer();
+        foreach (var container in _containers.Values)
+            container.SaveThisContainer();
     }
 
     public void Wipe()
     {
-        foreach (var container in _containers.Values) container.Wipe();
+        foreach (var container in _containers.Values)
+            container.Wipe();
     }
 
     /// <summary>Nothing needs closing, but from here on the files themselves hold everything.</summary>
     public void Dispose()
     {
-        foreach (var container in _containers.Values) container.Dispose();
+        foreach (var container in _containers.Values)
+            container.Dispose();
         SaveFolder.At(_filesDirectory).BringUpToDate();
     }
 
@@ -55,7 +59,8 @@ public sealed class SaveSystem : IDisposable
             Put(body, Device.Current.Version);
             foreach (string name in folder.Names())
             {
-                if (name.Length > LongestName) Log.Error("COLLECTION NAME IS TOO LONG! " + name);
+                if (name.Length > LongestName)
+                    Log.Error("COLLECTION NAME IS TOO LONG! " + name);
                 Put(body, name);
                 byte[] content = folder.Read(folder.Open(name)) ?? [];
                 body.Write(content.Length);

@@ -17,8 +17,23 @@ internal sealed class Shape
 {
     public const string Library = "Brindles, Version=0.0.0.0, Culture=neutral, PublicKeyToken=null";
     private const string SystemLibrary = "mscorlib, Version=4.0.0.0, Culture=neutral, PublicKeyToken=b77a5c561934e089";
+
     /// <summary>Primitive types at the place of their code.</summary>
-    private static readonly Type?[] Coded = [null, typeof(bool), typeof(byte), null, null, null, typeof(double), typeof(short), typeof(int), typeof(long), null, typeof(float)];
+    private static readonly Type?[] Coded =
+    [
+        null,
+        typeof(bool),
+        typeof(byte),
+        null,
+        null,
+        null,
+        typeof(double),
+        typeof(short),
+        typeof(int),
+        typeof(long),
+        null,
+        typeof(float),
+    ];
     private static readonly ConcurrentDictionary<Type, Shape> All = [];
     private readonly Lazy<Member[]> _members;
     private string? _accepted;
@@ -28,61 +43,110 @@ internal sealed class Shape
         Type = type;
         Element = type.IsSZArray ? Of(type.GetElementType()!) : null;
         Code = (byte)Math.Max(0, Array.IndexOf(Coded, type));
-        Size = Code switch { 1 or 2 => 1, 7 => 2, 8 or 11 => 4, _ => 8 };
+        Size = Code switch
+        {
+            1 or 2 => 1,
+            7 => 2,
+            8 or 11 => 4,
+            _ => 8,
+        };
         (Name, StoredName) = (Named(type, stored: false), Named(type, stored: true));
         IsSystem = (Element?.Type ?? type).Assembly == typeof(object).Assembly;
-        Form = type == typeof(string) ? (byte)1 : Code != 0 ? (byte)0 : Element?.Type == typeof(string) ? (byte)6 : Element is { Code: not 0 } ? (byte)7 : IsSystem ? (byte)3 : (byte)4;
+        Form =
+            type == typeof(string) ? (byte)1
+            : Code != 0 ? (byte)0
+            : Element?.Type == typeof(string) ? (byte)6
+            : Element is { Code: not 0 } ? (byte)7
+            : IsSystem ? (byte)3
+            : (byte)4;
         _members = new(() => MembersOf(type)); // a record may hold its own kind
     }
 
     public Type Type { get; }
+
     /// <summary>Of an array.</summary>
     public Shape? Element { get; }
+
     /// <summary>Of a primitive type; else 0.</summary>
     public byte Code { get; }
     public int Size { get; }
+
     /// <summary>How a record announces a member of this type.</summary>
     public byte Form { get; }
     public bool IsSystem { get; }
     public string Name { get; }
+
     /// <summary>The same with the libraries of its type arguments.</summary>
     public string StoredName { get; }
     public Member[] Members => _members.Value;
 
-    public static Shape Of(Type type) => All.TryGetValue(type, out var known) ? known : All.GetOrAdd(type, new Shape(type));
+    public static Shape Of(Type type) =>
+        All.TryGetValue(type, out var known) ? known : All.GetOrAdd(type, new Shape(type));
 
     public bool IsNamed(TypeName name)
     {
-        if (name.FullName == _accepted) return true;
-        if (Named(name) != Name) return false;
+        if (name.FullName == _accepted)
+            return true;
+        if (Named(name) != Name)
+            return false;
         _accepted = name.FullName;
         return true;
     }
 
     private static string Named(Type type, bool stored)
     {
-        if (type.IsSZArray) return Named(type.GetElementType()!, stored) + "[]";
-        if (type.GetCustomAttribute<StoredAsAttribute>() is { } other) return other.Name;
-        if (!type.IsConstructedGenericType) return type.FullName!;
-        var arguments = type.GetGenericArguments().Select(one => stored ? "[" + Named(one, stored) + ", " + (one.Assembly == typeof(object).Assembly ? SystemLibrary : Library) + "]" : Named(one, stored));
+        if (type.IsSZArray)
+            return Named(type.GetElementType()!, stored) + "[]";
+        if (type.GetCustomAttribute<StoredAsAttribute>() is { } other)
+            return other.Name;
+        if (!type.IsConstructedGenericType)
+            return type.FullName!;
+        var arguments = type.GetGenericArguments()
+            .Select(one =>
+                stored
+                    ? "["
+                        + Named(one, stored)
+                        + ", "
+                        + (one.Assembly == typeof(object).Assembly ? SystemLibrary : Library)
+                        + "]"
+                    : Named(one, stored)
+            );
         return type.GetGenericTypeDefinition().FullName + "[" + string.Join(',', arguments) + "]";
     }
 
     private static string Named(TypeName name)
     {
-        if (name.IsSZArray) return Named(name.GetElementType()) + "[]";
-        return name.IsConstructedGenericType ? name.GetGenericTypeDefinition().FullName + "[" + string.Join(',', name.GetGenericArguments().Select(Named)) + "]" : name.FullName;
+        if (name.IsSZArray)
+            return Named(name.GetElementType()) + "[]";
+        return name.IsConstructedGenericType
+            ? name.GetGenericTypeDefinition().FullName
+                + "["
+                + string.Join(',', name.GetGenericArguments().Select(Named))
+                + "]"
+            : name.FullName;
     }
 
     private static Member[] MembersOf(Type type)
     {
-        if (type.IsConstructedGenericType && type.GetGenericTypeDefinition() == typeof(Dictionary<,>)) return OfDictionary(type);
-        if (type.IsConstructedGenericType && type.GetGenericTypeDefinition() == typeof(List<>)) return OfList(type);
+        if (type.IsConstructedGenericType && type.GetGenericTypeDefinition() == typeof(Dictionary<,>))
+            return OfDictionary(type);
+        if (type.IsConstructedGenericType && type.GetGenericTypeDefinition() == typeof(List<>))
+            return OfList(type);
         var fields = new List<Member>();
-        for (var from = type; from is not null && from != typeof(object) && from != typeof(ValueType) && from != typeof(Enum); from = from.BaseType)
+        for (
+            var from = type;
+            from is not null && from != typeof(object) && from != typeof(ValueType) && from != typeof(Enum);
+            from = from.BaseType
+        )
         {
-            fields.InsertRange(0, from.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-                .Where(field => !field.IsDefined(typeof(NonSerializedAttribute))).Select(field => new Member(field.Name, Of(field.FieldType), field.GetValue, field.SetValue)));
+            fields.InsertRange(
+                0,
+                from.GetFields(
+                        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly
+                    )
+                    .Where(field => !field.IsDefined(typeof(NonSerializedAttribute)))
+                    .Select(field => new Member(field.Name, Of(field.FieldType), field.GetValue, field.SetValue))
+            );
         }
         return [.. fields];
     }
@@ -91,7 +155,10 @@ internal sealed class Shape
     {
         var arguments = type.GetGenericArguments();
         var pair = typeof(KeyValuePair<,>).MakeGenericType(arguments);
-        object comparer = typeof(EqualityComparer<>).MakeGenericType(arguments[0]).GetProperty("Default")!.GetValue(null)!;
+        object comparer = typeof(EqualityComparer<>)
+            .MakeGenericType(arguments[0])
+            .GetProperty("Default")!
+            .GetValue(null)!;
         return
         [
             new("Version", Of(typeof(int)), static _ => 0),
@@ -104,7 +171,12 @@ internal sealed class Shape
     private static Member[] OfList(Type type)
     {
         var item = type.GetGenericArguments()[0];
-        return [new("_items", Of(item.MakeArrayType()), list => Copy((ICollection)list, item)), new("_size", Of(typeof(int)), static list => ((ICollection)list).Count), new("_version", Of(typeof(int)), static _ => 0)];
+        return
+        [
+            new("_items", Of(item.MakeArrayType()), list => Copy((ICollection)list, item)),
+            new("_size", Of(typeof(int)), static list => ((ICollection)list).Count),
+            new("_version", Of(typeof(int)), static _ => 0),
+        ];
     }
 
     private static Array Copy(ICollection items, Type item)
@@ -114,7 +186,12 @@ internal sealed class Shape
         return copy;
     }
 
-    internal sealed record Member(string Name, Shape Shape, Func<object, object?> Read, Action<object, object?>? Set = null)
+    internal sealed record Member(
+        string Name,
+        Shape Shape,
+        Func<object, object?> Read,
+        Action<object, object?>? Set = null
+    )
     {
         public void Write(object record, object? value) => Set!(record, value);
     }

@@ -6,7 +6,8 @@ public abstract class BaseSnapshot<TID>
     public TID ID = default!;
 }
 
-public class BaseSnapshots<TSnapshot, TID> where TSnapshot : BaseSnapshot<TID>
+public class BaseSnapshots<TSnapshot, TID>
+    where TSnapshot : BaseSnapshot<TID>
 {
     public TSnapshot[] Snapshots = [];
 }

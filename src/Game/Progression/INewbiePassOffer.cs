@@ -1,3 +1,6 @@
 namespace Game;
 
-public interface INewbiePassOffer { void OnPurchaseOffer(out List<string> purchaseRewards); }
+public interface INewbiePassOffer
+{
+    void OnPurchaseOffer(out List<string> purchaseRewards);
+}

@@ -5,14 +5,17 @@ public interface IPrestige
 {
     int GetPrestigeMod { get; }
     int GetPrestigeModShow { get; }
+
     /// <summary>The city one is in, from 1 on.</summary>
     int CurrentPrestige { get; }
     int MaxPrestige { get; }
+
     /// <summary>-1 in the last city.</summary>
     double NextTierSoftCurrencyCost { get; }
     void OnNextPrestige(bool reloadScene);
     void ActivatePrestigePanel();
     bool IsFinishPrestigePanelActive { get; }
+
     /// <summary>The next city is paid for, but the move was not completed.</summary>
     bool IsNextPrestigePending { get; }
     event Action OnPrestigeChengedEvent;

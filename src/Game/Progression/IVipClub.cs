@@ -5,6 +5,7 @@ public interface IVipClub
     bool Purchased { get; }
     bool PurchasedOld { get; }
     bool ManagerCardClaimed { get; }
+
     /// <summary>What the club makes of the income; 1 without it.</summary>
     float VIPMod { get; }
     bool IsNew { get; }

@@ -6,6 +6,7 @@ namespace Game;
 public interface IWelcomeReward
 {
     void Propose(bool resumeFromPause);
+
     /// <summary>
     /// Slots run in ascending order, each with whether this is the first time and with the call that goes on to the
     /// next.
@@ -21,6 +22,7 @@ public interface IWelcomeReward
 public interface IOfflineManagerOffer
 {
     bool IsManagerActive { get; }
+
     /// <summary>Minutes of absence that are paid.</summary>
     int OfflineTimer { get; }
     void EnableManager();
@@ -28,4 +30,7 @@ public interface IOfflineManagerOffer
     event Action<bool> OnManagerBoughtStateChange;
 }
 
-public interface ILastVisitTime { GameTimestamp LastVisitTime { get; } }
+public interface ILastVisitTime
+{
+    GameTimestamp LastVisitTime { get; }
+}

@@ -12,5 +12,10 @@ public sealed record PlayerTasksRewardSprites(PlayerTaskRewardType RewardType, s
 public sealed class PlayerTasksSpriteHolder(params PlayerTasksRewardSprites[] rewards)
 {
     public PlayerTasksRewardSprites? GetRewardSprites(PlayerTaskRewardType rewardType, string rewardInfo) =>
-        Array.Find(rewards, reward => reward.RewardType == rewardType && (rewardInfo.Length == 0 || reward.RewardInfo.Length == 0 || reward.RewardInfo == rewardInfo));
+        Array.Find(
+            rewards,
+            reward =>
+                reward.RewardType == rewardType
+                && (rewardInfo.Length == 0 || reward.RewardInfo.Length == 0 || reward.RewardInfo == rewardInfo)
+        );
 }

@@ -6,7 +6,18 @@ namespace Game;
 /// The row of cities. Places the world of the city that the player is in, and gives him his first money there.
 /// </summary>
 [Unbuilt]
-public sealed class PrestigeController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, IPostInit, IFullReset, IUpdateSubscriber, ISoftCurrencyChangedListener, ITutorialControl, IPrestige, IDisposable
+public sealed class PrestigeController
+    : IGetControllers,
+        IGameDataConsumer,
+        IDatabaseUser,
+        IInit,
+        IPostInit,
+        IFullReset,
+        IUpdateSubscriber,
+        ISoftCurrencyChangedListener,
+        ITutorialControl,
+        IPrestige,
+        IDisposable
 {
     private readonly Dictionary<string, (bool Available, int City)> _prestigeResourceMap = [];
     private readonly DbValue<int> _currentPrestigeDBValue;
@@ -29,26 +40,39 @@ public sealed class PrestigeController : IGetControllers, IGameDataConsumer, IDa
 
     /// <summary>On the first visit of a city.</summary>
     public event Action? OnPrestigeChengedEvent;
-    public event Action<int> PrestigePurchased { add { } remove { } }
+    public event Action<int> PrestigePurchased
+    {
+        add { }
+        remove { }
+    }
 
     /// <summary>The same for those who stand outside the controllers.</summary>
     public static int GetCurrentPrestige { get; private set; } = 1;
 
     public Type ContainerType => typeof(PrestigeDataConteiner);
     public int CurrentPrestige { get; }
+
     /// <summary>One row stands for no further city.</summary>
     public int MaxPrestige => _prestiges.Length - 1;
     public int GetPrestigeMod => _prestigeModCheatEnabled.Value ? 1 : _prestiges[CurrentPrestige].ModLocation;
-    public int GetPrestigeModShow => _prestiges.ContainsIndex(CurrentPrestige) ? _prestiges[CurrentPrestige].ModShow : -1;
-    public double NextTierSoftCurrencyCost => CurrentPrestige < MaxPrestige ? _prestiges[CurrentPrestige + 1].PriceSoft : -1;
+    public int GetPrestigeModShow =>
+        _prestiges.ContainsIndex(CurrentPrestige) ? _prestiges[CurrentPrestige].ModShow : -1;
+    public double NextTierSoftCurrencyCost =>
+        CurrentPrestige < MaxPrestige ? _prestiges[CurrentPrestige + 1].PriceSoft : -1;
     public bool IsFinishPrestigePanelActive => false;
     public bool IsNextPrestigePending => _isNextPrestigePending is { Value: true };
 
     public void GetControllers(IGetController getHolder)
     {
         // first of all: the views of the world must be there when other controllers look for them
-        if (ViewHolder.GetView<PrestigeHolder>() is { } holder && getHolder.Require<IBundleController>().GetPrestigePrefabHolder()?.GetPrestigeLevelPrefab(CurrentPrestige) is { } world) holder.LoadPrestigeView(world);
-        else Log.Error("Error loading prestige");
+        if (
+            ViewHolder.GetView<PrestigeHolder>() is { } holder
+            && getHolder.Require<IBundleController>().GetPrestigePrefabHolder()?.GetPrestigeLevelPrefab(CurrentPrestige)
+                is { } world
+        )
+            holder.LoadPrestigeView(world);
+        else
+            Log.Error("Error loading prestige");
         _softCurrency = getHolder.Require<ISoftCurrency>();
         _analytics = getHolder.Require<IAnalyticsController>();
         _resources = getHolder.Require<IResourceController>();
@@ -62,12 +86,15 @@ public sealed class PrestigeController : IGetControllers, IGameDataConsumer, IDa
         _isNextPrestigePending = new(db, "IsNextPrestigePending");
     }
 
-    public void AcquireGameData(IPartialGameDataContainer container) => _prestiges = ((PrestigeDataConteiner)container).Prestiges;
+    public void AcquireGameData(IPartialGameDataContainer container) =>
+        _prestiges = ((PrestigeDataConteiner)container).Prestiges;
+
     public void ReceiveSubscriberObject(IUpdateSubscription subscriptionObject) { }
 
     public void Init()
     {
-        if (_firstPrestigeInit.Value) return;
+        if (_firstPrestigeInit.Value)
+            return;
         _softCurrency.AddSoft(_prestiges[CurrentPrestige].StartingSoftCurrency);
         _firstPrestigeInit.Save(true);
         _analytics.OnPrestige(CurrentPrestige, true);
@@ -80,16 +107,19 @@ public sealed class PrestigeController : IGetControllers, IGameDataConsumer, IDa
     public void OnNextPrestige(bool reloadScene)
     {
         _firstPrestigeInit.Save(false);
-        foreach (var listener in _listeners) listener.OnPrestigeChange();
+        foreach (var listener in _listeners)
+            listener.OnPrestigeChange();
         _isNextPrestigePending!.Save(false);
-        if (reloadScene) GameController.ReloadScene();
+        if (reloadScene)
+            GameController.ReloadScene();
     }
 
     public void ActivatePrestigePanel() { }
 
     public bool IsResourceAvailableOnCurrentPrestige(string resourceId, out int availableAtPrestigeNum)
     {
-        if (!_prestigeResourceMap.TryGetValue(resourceId, out var answer)) _prestigeResourceMap[resourceId] = answer = FindCity(resourceId);
+        if (!_prestigeResourceMap.TryGetValue(resourceId, out var answer))
+            _prestigeResourceMap[resourceId] = answer = FindCity(resourceId);
         availableAtPrestigeNum = answer.City;
         return answer.Available;
     }
@@ -103,8 +133,11 @@ public sealed class PrestigeController : IGetControllers, IGameDataConsumer, IDa
     }
 
     public void OnSoftCurrencyChanged(double amount) { }
+
     public void OnTutorialStarted(TutorialStep stepState) { }
+
     public void OnTutorialEnded(TutorialStep stepState) { }
+
     public void Dispose() => GetCurrentPrestige = 1;
 
     /// <summary>The first city from here on that makes it, or the number after the last one.</summary>
@@ -116,7 +149,8 @@ public sealed class PrestigeController : IGetControllers, IGameDataConsumer, IDa
             return (false, -1);
         }
         int city = CurrentPrestige;
-        while (_prestiges.ContainsIndex(city) && _prestiges[city].MaxResSeq < resource.ResSeq) city++;
+        while (_prestiges.ContainsIndex(city) && _prestiges[city].MaxResSeq < resource.ResSeq)
+            city++;
         return (city == CurrentPrestige && _prestiges.ContainsIndex(city), city);
     }
 }

@@ -6,5 +6,6 @@ namespace Game;
 public sealed class PrestigeViewPrefabHolder(Template<Node>[] cities)
 {
     /// <summary>Beyond the last city: the last one.</summary>
-    public Template<Node>? GetPrestigeLevelPrefab(int prestigeLevel) => cities.Length == 0 ? null : cities[Math.Clamp(prestigeLevel - 1, 0, cities.Length - 1)];
+    public Template<Node>? GetPrestigeLevelPrefab(int prestigeLevel) =>
+        cities.Length == 0 ? null : cities[Math.Clamp(prestigeLevel - 1, 0, cities.Length - 1)];
 }

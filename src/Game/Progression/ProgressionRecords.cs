@@ -26,7 +26,9 @@ public class PrestigeData : IGameDataTypeInt
 
     /// <summary>What the city opens, line by line; "0" is an empty line.</summary>
     public IEnumerable<(string Unlock, string Value)> GetRewards() =>
-        new[] { (Unlock1, Value1), (Unlock2, Value2), (Unlock3, Value3), (Unlock4, Value4) }.Where(line => line.Item1 != "0");
+        new[] { (Unlock1, Value1), (Unlock2, Value2), (Unlock3, Value3), (Unlock4, Value4) }.Where(line =>
+            line.Item1 != "0"
+        );
 }
 
 public class PlayerTaskData : IGameDataTypeInt

@@ -9,6 +9,7 @@ public class PlayerTaskSnapshot : BaseSnapshot<int>
     /// <summary>The name of a <see cref="PlayerTaskState"/>.</summary>
     public string? State;
     public double Progress;
+
     /// <summary>Counts only when it was updated.</summary>
     public double Target;
     public bool IsTargetUpdated;
@@ -26,7 +27,10 @@ public class TaskProgress
     public TaskState State;
 }
 
-public class PassRewardsStateSnap { public Dictionary<int, PassRewardStateSnap> PassRewardState = []; }
+public class PassRewardsStateSnap
+{
+    public Dictionary<int, PassRewardStateSnap> PassRewardState = [];
+}
 
 public class PassRewardStateSnap
 {

@@ -14,14 +14,18 @@ public static class StartupWindow
     /// </summary>
     public static void Show(PanelBase? window, Action next, Action? open = null)
     {
-        if (window is not null) (open ?? window.Activate)();
-        if (window is not null && ViewHolder.Contains(window)) CompositionRoot.Coroutiner!.Run(GoOnLater(next));
-        else next();
+        if (window is not null)
+            (open ?? window.Activate)();
+        if (window is not null && ViewHolder.Contains(window))
+            CompositionRoot.Coroutiner!.Run(GoOnLater(next));
+        else
+            next();
     }
 
     private static IEnumerator GoOnLater(Action next)
     {
-        while (ViewHolder.CurrentPanel is not null) yield return null;
+        while (ViewHolder.CurrentPanel is not null)
+            yield return null;
         do yield return null;
         while (ViewHolder.CurrentPanel is not null);
         next();

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 /// <summary>The screen of the Derby's race.</summary>

@@ -7,10 +7,12 @@ public interface ICarRaceController
     void ActivateRaceWindow();
     void DeactivateRaceWindow();
     int CurrentBossId { get; }
+
     /// <summary>With whether the player won, before anything follows from it.</summary>
     event Action<bool> BattleFinished;
     event Action<int> PlayerLevelChanged;
     event Action DefeatedBossesListUpdated;
+
     /// <summary>After each new part; nothing when it was rejected.</summary>
     event Action<Item?> OnItemSelectedEvent;
     event Action<int> OnPitstopUpgradedEvent;
@@ -26,6 +28,7 @@ public interface ICarRaceController
     int GetPitStopLvl { get; }
     void CloseTruckPartsOffer(string offerID);
     void ForceClose();
+
     /// <summary>The truck's parts, one for each slot.</summary>
     List<Item?> GetSettesItems();
     double GetPlayerPowerRating();

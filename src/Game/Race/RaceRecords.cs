@@ -22,52 +22,52 @@ public class TruckBasicData : IGameDataTypeString
     public class PlayerBase
     {
         public float BaseHP;
-    public float BaseDmg;
+        public float BaseDmg;
     }
 
     public class Rating
     {
         public float HPMod;
-    public float DmgMod;
-    public float PerkMod;
+        public float DmgMod;
+        public float PerkMod;
     }
 
     public class Perks
     {
         public int StunCounts;
-    public int BurnCounts;
+        public int BurnCounts;
         public float CritMod;
-    public float ComboChance;
-    public float BurnDmgMod;
-    public float MaxPerksValue;
+        public float ComboChance;
+        public float BurnDmgMod;
+        public float MaxPerksValue;
     }
 
     public class Spread
     {
         public float MinimalDmg;
-    public float MaxDmg;
+        public float MaxDmg;
     }
 
     public class RarityUnlock
     {
         public int Common1 = 1;
-    public int Common2 = 1;
-    public int Rare1 = 1;
-    public int Rare2 = 1;
-    public int Epic1 = 1;
-    public int Epic2 = 1;
-    public int Tempered1 = 1;
-    public int Tempered2 = 1;
-    public int Ascendant1 = 1;
-    public int Ascendant2 = 1;
+        public int Common2 = 1;
+        public int Rare1 = 1;
+        public int Rare2 = 1;
+        public int Epic1 = 1;
+        public int Epic2 = 1;
+        public int Tempered1 = 1;
+        public int Tempered2 = 1;
+        public int Ascendant1 = 1;
+        public int Ascendant2 = 1;
     }
 
     public class Autoloot
     {
         public int PlayerLvlReq;
         public float ChekingValue;
-    public float TimeToGarage = 1;
-    public float TimeToRace = 1;
+        public float TimeToGarage = 1;
+        public float TimeToRace = 1;
     }
 
     public class ChampionOffer
@@ -76,7 +76,7 @@ public class TruckBasicData : IGameDataTypeString
         public int Stars;
         public ItemRarity Rarity = ItemRarity.Rare;
         public float HP = 1;
-    public float DMG;
+        public float DMG;
         public BattleEffecType EffecType;
         public float EffectValue = 1;
     }
@@ -84,25 +84,25 @@ public class TruckBasicData : IGameDataTypeString
     public class ExtraBattle
     {
         public float HPRate;
-    public float DmgRate;
+        public float DmgRate;
     }
 
     public class TacticalChest
     {
         public RangeArray SmallPackRewardAndCost = new();
-    public RangeArray LargePackRewardAndCost = new();
+        public RangeArray LargePackRewardAndCost = new();
         public int RewardPackCooldownInSec;
-    public int RewardPackDailyLimit;
-    public int RewardPackSize;
-    public int LegendaryTargetCount;
-    public int LegendaryTimerInHours;
+        public int RewardPackDailyLimit;
+        public int RewardPackSize;
+        public int LegendaryTargetCount;
+        public int LegendaryTimerInHours;
     }
 
     public class RizozorChampion
     {
         public int LvlMod;
         public float OfferTimer;
-    public float OfferTimerCooldown;
+        public float OfferTimerCooldown;
         public int LooseCount;
     }
 }

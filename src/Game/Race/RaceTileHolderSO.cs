@@ -8,5 +8,7 @@ public sealed class RaceTileHolderSO(SerializableDictionary<int, List<Template<T
 {
     /// <summary>A city without tiles of its own borrows those of the first that has some.</summary>
     public List<Template<TrackTile>>? GetTilesByPrestige(int prestige) =>
-        tylesByPrestige.TryGetValue(prestige, out var own) ? own : tylesByPrestige.Values.Find(static city => city.Value is not null)?.Value;
+        tylesByPrestige.TryGetValue(prestige, out var own)
+            ? own
+            : tylesByPrestige.Values.Find(static city => city.Value is not null)?.Value;
 }

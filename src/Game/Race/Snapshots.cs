@@ -41,15 +41,23 @@ public class ItemsDataSnapshot
     public ItemDataSnapshot? ItemCharger;
     public ItemDataSnapshot? ItemWheels;
     public ItemDataSnapshot? ItemTrunk;
+
     /// <summary>The part at <see cref="ItemType.Steer"/>.</summary>
     public ItemDataSnapshot? ItemSuspension;
     public ItemDataSnapshot? ItemEngine;
 }
 
-public class PlayerRaceSnap { public int Lvl;     public int Experience; }
+public class PlayerRaceSnap
+{
+    public int Lvl;
+    public int Experience;
+}
 
 /// <summary>In the order of their first defeat.</summary>
-public class DefeatedBossSnapshot { public List<int> DefeatedBossesIds = []; }
+public class DefeatedBossSnapshot
+{
+    public List<int> DefeatedBossesIds = [];
+}
 
 /// <summary>The rival that was made up when all others were beaten.</summary>
 public class BossSnap

@@ -6,8 +6,21 @@ namespace Game;
 /// Videos for rewards, one at a time, and the tickets that stand for one. Whatever comes of a video is told to whoever
 /// asked before the game goes on.
 /// </summary>
-public sealed class AdController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, IPause, IDestroy, ISavable, IFullReset, IUpdateSubscriber, IInternetUser, ITutorialBlockSave,
-    IAdController, IAdSkipTickets, IPayer
+public sealed class AdController
+    : IGetControllers,
+        IGameDataConsumer,
+        IDatabaseUser,
+        IInit,
+        IPause,
+        IDestroy,
+        ISavable,
+        IFullReset,
+        IUpdateSubscriber,
+        IInternetUser,
+        ITutorialBlockSave,
+        IAdController,
+        IAdSkipTickets,
+        IPayer
 {
     private const string RegularUnit = "rewarded";
     private const string BestPaidUnit = "highCPM";
@@ -33,11 +46,12 @@ public sealed class AdController : IGetControllers, IGameDataConsumer, IDatabase
     private Action<AdWatchResult>? _callback;
     private IUpdateCoroutine? _waiting;
 
-    static AdController() => Host.Fresh(() =>
-    {
-        Instance?.Leave();
-        AdsEnabled = true;
-    });
+    static AdController() =>
+        Host.Fresh(() =>
+        {
+            Instance?.Leave();
+            AdsEnabled = true;
+        });
 
     public AdController()
     {
@@ -67,8 +81,10 @@ public sealed class AdController : IGetControllers, IGameDataConsumer, IDatabase
 
     public static void InitializeAdSdk()
     {
-        if (Ads.Started) Ads.Load(RegularUnit);
-        else Ads.Start("", Device.Current.Preferences.Read("FirstTimeBooted") is not (null or "0"));
+        if (Ads.Started)
+            Ads.Load(RegularUnit);
+        else
+            Ads.Start("", Device.Current.Preferences.Read("FirstTimeBooted") is not (null or "0"));
     }
 
     public void GetControllers(IGetController getHolder)
@@ -82,15 +98,16 @@ public sealed class AdController : IGetControllers, IGameDataConsumer, IDatabase
     {
         _viewsSinceHint = new(db, "adsRewardedViewsCount");
         _savedTickets = new(db, "adTicketsCount");
-_savedVipTickets = new(db, "vipAdTickets");
+        _savedVipTickets = new(db, "vipAdTickets");
         _watched = new(db, "RewardsTotalShowed");
         _isFirstHintShown = new(db, "FirstNoAdsShowed");
-_isPayer = new(db, "IsPlayerPayerAds");
+        _isPayer = new(db, "IsPlayerPayerAds");
         _tickets = _savedTickets.Value;
-_vipTickets = _savedVipTickets.Value;
+        _vipTickets = _savedVipTickets.Value;
     }
 
     public void AcquireGameData(IPartialGameDataContainer container) => _gameData = (BasicGameDataContainer)container;
+
     public void ReceiveSubscriberObject(IUpdateSubscription subscriptionObject) => _updates = subscriptionObject;
 
     public void Init()
@@ -108,18 +125,21 @@ _vipTickets = _savedVipTickets.Value;
     public void OnDestroy()
     {
         Leave();
-        if (_callback is { } callback) Log.Guard(callback, AdWatchResult.NotWatched);
+        if (_callback is { } callback)
+            Log.Guard(callback, AdWatchResult.NotWatched);
         _callback = null;
     }
 
     public void OnNetworkStateChanged(bool available)
     {
-        if (available && !Ads.Started) InitializeAdSdk();
+        if (available && !Ads.Started)
+            InitializeAdSdk();
     }
 
     public void Save()
     {
-        if (IsSavingBlockedByTutorial) return;
+        if (IsSavingBlockedByTutorial)
+            return;
         _savedTickets.Save(_tickets);
         _savedVipTickets.Save(_vipTickets);
     }
@@ -138,8 +158,10 @@ _vipTickets = _savedVipTickets.Value;
 
     public void ShowRewardedAd(AdInfo adInfo, Action<AdWatchResult> callback)
     {
-        if (!AdsEnabled) LastAdShown = GameTime.Now;
-        else if (Device.Current.Network.Reach == Reach.None) Refuse(callback, ErrorPanelBase.ErrorType.NoNetwork);
+        if (!AdsEnabled)
+            LastAdShown = GameTime.Now;
+        else if (Device.Current.Network.Reach == Reach.None)
+            Refuse(callback, ErrorPanelBase.ErrorType.NoNetwork);
         else if (_callback is not null || WatchingAd)
         {
             Log.Notice("Rewarded already activated");
@@ -150,12 +172,15 @@ _vipTickets = _savedVipTickets.Value;
             Log.Notice("Advertisements have not started yet");
             Refuse(callback, ErrorPanelBase.ErrorType.NoAd);
         }
-        else Request(adInfo, callback);
+        else
+            Request(adInfo, callback);
     }
 
     // Nothing between two scenes is ever interrupted by a video.
     public void SetInterstitialTimer() { }
+
     public void PauseInterstitialTimer() { }
+
     public void ResumeInterstitialTimer(bool fromTutorial) { }
 
     public void ShowInterstitialAd(AdInfo adInfo, Action? callback, Action? invokeOnStart, bool overrideShowCondition)
@@ -164,18 +189,28 @@ _vipTickets = _savedVipTickets.Value;
         callback?.Invoke();
     }
 
-    public void AddTickets(string actionGroup, string actionName, string objectName, int ticketsCount, string actionBy, bool sendAnalytics = true)
+    public void AddTickets(
+        string actionGroup,
+        string actionName,
+        string objectName,
+        int ticketsCount,
+        string actionBy,
+        bool sendAnalytics = true
+    )
     {
         _tickets += ticketsCount;
-        if (!IsSavingBlockedByTutorial) _savedTickets.Save(_tickets);
-        if (sendAnalytics) _stats.OnAdsTickets("get", actionGroup, actionName, objectName, ticketsCount, actionBy);
+        if (!IsSavingBlockedByTutorial)
+            _savedTickets.Save(_tickets);
+        if (sendAnalytics)
+            _stats.OnAdsTickets("get", actionGroup, actionName, objectName, ticketsCount, actionBy);
         _ticketsChanged.Raise();
     }
 
     /// <summary>They are saved with the next thing that is.</summary>
     public void AddTutorStikers(bool sendAnalytics)
     {
-        if (sendAnalytics) _stats.OnAdsTickets("get", "", "", "start game", TutorialTickets, "free");
+        if (sendAnalytics)
+            _stats.OnAdsTickets("get", "", "", "start game", TutorialTickets, "free");
         _tickets += TutorialTickets;
         _ticketsChanged.Raise();
     }
@@ -183,7 +218,8 @@ _vipTickets = _savedVipTickets.Value;
     public void SetVipTickets(int ticketsCount)
     {
         _vipTickets = ticketsCount;
-        if (!IsSavingBlockedByTutorial) _savedVipTickets.Save(ticketsCount);
+        if (!IsSavingBlockedByTutorial)
+            _savedVipTickets.Save(ticketsCount);
         _stats.OnAdsTickets("get", "", "", "noads", ticketsCount, "cash");
         _ticketsChanged.Raise();
     }
@@ -194,18 +230,20 @@ _vipTickets = _savedVipTickets.Value;
         usedVipCoupon = _vipTickets >= 1;
         int ofClub = usedVipCoupon ? Math.Min(count, _vipTickets) : 0;
         _vipTickets = _vipTickets - ofClub;
-_tickets = Math.Max(0, _tickets - (count - ofClub));
+        _tickets = Math.Max(0, _tickets - (count - ofClub));
         Save();
         _ticketsChanged.Raise();
     }
 
     public void SendAnalytics(AdInfo adInfo, string isSkip) => _stats.OnAdAction(adInfo, isSkip);
+
     public void AddOnTicketsCountChanged(Action callback) => _ticketsChanged.Add(callback);
 
     private void Leave()
     {
         Ads.Noticed.Remove(OnNotice);
-        if (Instance == this) Instance = null;
+        if (Instance == this)
+            Instance = null;
     }
 
     private static void Refuse(Action<AdWatchResult>? callback, ErrorPanelBase.ErrorType why)
@@ -218,8 +256,9 @@ _tickets = Math.Max(0, _tickets - (count - ofClub));
     {
         Log.Info("Rewarded ad request");
         _info = adInfo;
-_callback = callback;
-        if (!Ads.Ready(BestPaidUnit)) Ads.Load(BestPaidUnit);
+        _callback = callback;
+        if (!Ads.Ready(BestPaidUnit))
+            Ads.Load(BestPaidUnit);
         if (Ads.Ready(BestPaidUnit) || Ads.Ready(RegularUnit))
         {
             Show();
@@ -240,7 +279,8 @@ _callback = callback;
         int views = _viewsSinceHint.Value + 1;
         bool isHintDue = views == (_isFirstHintShown.Value ? HintAfter : FirstHintAfter);
         _viewsSinceHint.Save(isHintDue ? 0 : views);
-        if (isHintDue && !_isFirstHintShown.Value) _isFirstHintShown.Save(true);
+        if (isHintDue && !_isFirstHintShown.Value)
+            _isFirstHintShown.Save(true);
     }
 
     private void OnNotice(AdNotice notice)
@@ -251,11 +291,13 @@ _callback = callback;
                 Ads.Load(RegularUnit);
                 break;
             case AdNews.Loaded:
-                if (_callback is not null && !WatchingAd) Show();
+                if (_callback is not null && !WatchingAd)
+                    Show();
                 break;
             case AdNews.LoadFailed or AdNews.DisplayFailed:
                 Log.Notice("Failed to load rewarded ad, error code: " + notice.Error);
-                if (_waiting is null && !(WatchingAd && notice.News == AdNews.DisplayFailed)) break;
+                if (_waiting is null && !(WatchingAd && notice.News == AdNews.DisplayFailed))
+                    break;
                 ViewHolder.GetView<ErrorPanel>()?.ActivateWithType(ErrorPanelBase.ErrorType.NoAd);
                 Finish(false);
                 break;
@@ -263,7 +305,8 @@ _callback = callback;
                 Finish(true);
                 break;
             case AdNews.Hidden:
-                if (WatchingAd) Finish(false);
+                if (WatchingAd)
+                    Finish(false);
                 break;
         }
     }
@@ -273,15 +316,17 @@ _callback = callback;
         Log.Info("Rewarded ad after");
         LastAdShown = GameTime.Now;
         StopWaiting();
-        if (_callback is { } callback) Log.Guard(callback, watched ? AdWatchResult.Watched : AdWatchResult.NotWatched);
+        if (_callback is { } callback)
+            Log.Guard(callback, watched ? AdWatchResult.Watched : AdWatchResult.NotWatched);
         _info = null;
-_callback = null;
-WatchingAd = false;
+        _callback = null;
+        WatchingAd = false;
         _pause.Pause(false, GamePauseReason.Rewarded);
         Ads.Load(RegularUnit);
         Ads.Load(BestPaidUnit);
         OnRewardShowed?.Invoke(watched);
-        if (!watched) return;
+        if (!watched)
+            return;
         _watched.Save(_watched.Value + 1);
         Log.Info("Ads total showed " + _watched.Value);
     }
@@ -290,8 +335,8 @@ WatchingAd = false;
     {
         var callback = _callback;
         _info = null;
-_callback = null;
-_waiting = null;
+        _callback = null;
+        _waiting = null;
         Refuse(callback, ErrorPanelBase.ErrorType.AdLoadingTooSlow);
         Ads.Load(RegularUnit);
     }

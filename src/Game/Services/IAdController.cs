@@ -1,12 +1,30 @@
 namespace Game;
 
 /// <summary>How the player got past an advertisement.</summary>
-public enum AdWatchResult : byte { NotWatched, Watched, SkippedWithCoupon, SkippedWitVipClub }
+public enum AdWatchResult : byte
+{
+    NotWatched,
+    Watched,
+    SkippedWithCoupon,
+    SkippedWitVipClub,
+}
 
 /// <summary>One request for an advertisement; the texts are reported.</summary>
-public sealed record AdInfo(AdInfo.AdType Type, string ActionGroup, string ActionName, string ObjectName, string Detail = "", bool AdTypeRequired = false, string Coefficient = "")
+public sealed record AdInfo(
+    AdInfo.AdType Type,
+    string ActionGroup,
+    string ActionName,
+    string ObjectName,
+    string Detail = "",
+    bool AdTypeRequired = false,
+    string Coefficient = ""
+)
 {
-    public enum AdType { Rewarded, Interstitial }
+    public enum AdType
+    {
+        Rewarded,
+        Interstitial,
+    }
 }
 
 public interface IInterstitialAd
@@ -16,7 +34,10 @@ public interface IInterstitialAd
     void ResumeInterstitialTimer(bool fromTutorial);
 }
 
-public interface IPayer { bool IsPayer { get; set; } }
+public interface IPayer
+{
+    bool IsPayer { get; set; }
+}
 
 public interface IAdController : IInterstitialAd, IPayer
 {
@@ -24,6 +45,7 @@ public interface IAdController : IInterstitialAd, IPayer
     void ShowRewardedAd(AdInfo adInfo, Action<AdWatchResult> callback);
     GameTimestamp? LastAdShown { get; set; }
     bool WatchingAd { get; }
+
     /// <summary>With whether it was watched.</summary>
     event Action<bool> OnRewardShowed;
 }
@@ -32,7 +54,14 @@ public interface IAdController : IInterstitialAd, IPayer
 public interface IAdSkipTickets
 {
     int TicketCount { get; }
-    void AddTickets(string actionGroup, string actionName, string objectName, int ticketsCount, string actionBy, bool sendAnalytics = true);
+    void AddTickets(
+        string actionGroup,
+        string actionName,
+        string objectName,
+        int ticketsCount,
+        string actionBy,
+        bool sendAnalytics = true
+    );
     void SendAnalytics(AdInfo adInfo, string isSkip);
     void RemoveTickets(int count, out bool usedVipCoupon);
     void AddOnTicketsCountChanged(Action callback);

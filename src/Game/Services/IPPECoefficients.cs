@@ -1,6 +1,9 @@
 namespace Game;
 
-public interface IBlockedAttributionTokens { string[] GetBlockedTokens(); }
+public interface IBlockedAttributionTokens
+{
+    string[] GetBlockedTokens();
+}
 
 #pragma warning disable CA1040 // a key needs no members
 public interface IPPECoefficients;

@@ -1,3 +1,6 @@
 namespace Game;
 
-public interface ISendSupportEmail { void OpenSupportEmailForm(bool isRateUs); }
+public interface ISendSupportEmail
+{
+    void OpenSupportEmailForm(bool isRateUs);
+}

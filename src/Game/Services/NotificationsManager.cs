@@ -7,6 +7,7 @@ public sealed class NotificationsManager : IGetControllers, IGameDataConsumer, I
     public Type ContainerType => typeof(BasicGameDataContainer);
 
     public void GetControllers(IGetController getHolder) { }
+
     public void AcquireGameData(IPartialGameDataContainer container) { }
 
     public void RegisterNotifications(bool register) { }

@@ -9,7 +9,10 @@ public sealed class RateUsController(Component coroutiner) : IGetControllers, ID
     private readonly Component _coroutiner = coroutiner;
 
     public void GetControllers(IGetController getHolder) { }
+
     public void AcquireDatabase(IDataBase db) { }
+
     public void ReceiveSubscriberObject(IUpdateSubscription subscriptionObject) { }
+
     public void Init() { }
 }

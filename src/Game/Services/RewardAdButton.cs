@@ -23,13 +23,17 @@ public class RewardAdButton : BaseButton
     static RewardAdButton() => Host.Fresh(ResetImpl);
 
     public Label? ActionText { get; set; }
+
     /// <summary>The key of the action text.</summary>
     public string LocalizationString { get; set; } = "";
     public string SpriteString { get; set; } = "<sprite=\"ADsNew\" index=0>";
+
     /// <summary>The icon, then the text.</summary>
     public string AdTextPattern { get; set; } = "{0}{1}";
+
     /// <summary>Shown while a video is asked for, in place of the text.</summary>
     public Node? LoadingIcon { get; set; }
+
     /// <summary>Makes room for the time while the button has to rest.</summary>
     public Node? MainIcons { get; set; }
     public Label? TimerText { get; set; }
@@ -52,12 +56,14 @@ public class RewardAdButton : BaseButton
 
     public static void UpdateTicketsCount()
     {
-        for (int i = 0; i < RewardButtons.Count; i++) RewardButtons[i].UpdateText();
+        for (int i = 0; i < RewardButtons.Count; i++)
+            RewardButtons[i].UpdateText();
     }
 
     public static void UpdateAdsEnabled()
     {
-        for (int i = 0; i < RewardButtons.Count; i++) RewardButtons[i].UpdateFunctions();
+        for (int i = 0; i < RewardButtons.Count; i++)
+            RewardButtons[i].UpdateFunctions();
     }
 
     internal static void ResetImpl()
@@ -66,10 +72,14 @@ public class RewardAdButton : BaseButton
         TicketsData = null;
     }
 
-    public virtual void SetWatchAdListener(AdInfo info, Action<AdWatchResult> onRewardAdClosed, Action<bool>? onRewardProcessed = null)
+    public virtual void SetWatchAdListener(
+        AdInfo info,
+        Action<AdWatchResult> onRewardAdClosed,
+        Action<bool>? onRewardProcessed = null
+    )
     {
         _adInfo = info;
-_onRewardProcessed = onRewardProcessed;
+        _onRewardProcessed = onRewardProcessed;
         _onRewardAdClosed = result => Finish(result, onRewardAdClosed);
     }
 
@@ -86,7 +96,8 @@ _onRewardProcessed = onRewardProcessed;
     public void SetEndTime(GameTimestamp? endTime)
     {
         _endTime = endTime;
-        if (endTime is not null) ShowRest(GameTime.Now.TicksUntil(endTime) > 0);
+        if (endTime is not null)
+            ShowRest(GameTime.Now.TicksUntil(endTime) > 0);
     }
 
     public void StopTimer()
@@ -98,11 +109,19 @@ _onRewardProcessed = onRewardProcessed;
 
     public virtual void UpdateText()
     {
-        if (Gone) return;
-        if (_isTimerActive && !HasTickets && AdController.AdsEnabled) StopTimer();
-        if (!ActionText.Exists()) return;
-        string text = _getSkipTxt?.Invoke() ?? (LocalizationString == "" ? "" : LocalizationController.Localize(LocalizationString, LocParams));
-        string icon = !AdController.AdsEnabled ? "" : HasTickets ? TicketIcon : SpriteString;
+        if (Gone)
+            return;
+        if (_isTimerActive && !HasTickets && AdController.AdsEnabled)
+            StopTimer();
+        if (!ActionText.Exists())
+            return;
+        string text =
+            _getSkipTxt?.Invoke()
+            ?? (LocalizationString == "" ? "" : LocalizationController.Localize(LocalizationString, LocParams));
+        string icon =
+            !AdController.AdsEnabled ? ""
+            : HasTickets ? TicketIcon
+            : SpriteString;
         ActionText.Text = string.Format(CultureInfo.CurrentCulture, AdTextPattern, icon, text);
     }
 
@@ -121,21 +140,26 @@ _onRewardProcessed = onRewardProcessed;
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (!Enabled) return;
+        if (!Enabled)
+            return;
         RewardButtons.Add(this);
-        if (LocalizationString != "") LocalizationController.LocalizeOnDataLoaded(UpdateText);
+        if (LocalizationString != "")
+            LocalizationController.LocalizeOnDataLoaded(UpdateText);
         UpdateFunctions();
         UpdateText();
     }
 
     protected override void OnShown() => UpdateText();
+
     protected override void OnDestroyed() => RewardButtons.Remove(this);
 
     protected override void OnFrame()
     {
-        if (!_isTimerActive || _endTime is null) return;
+        if (!_isTimerActive || _endTime is null)
+            return;
         long seconds = GameTime.Now.SecondsUntil(_endTime);
-        if (GameTime.Now.TicksUntil(_endTime) <= 0) StopTimer();
+        if (GameTime.Now.TicksUntil(_endTime) <= 0)
+            StopTimer();
         else if (seconds != _shownSeconds && TimerText.Exists())
         {
             _shownSeconds = seconds;
@@ -145,7 +169,8 @@ _onRewardProcessed = onRewardProcessed;
 
     private void WatchOrPay()
     {
-        if (PressedNow.Exists() || _adInfo is null || TicketsData is null) return;
+        if (PressedNow.Exists() || _adInfo is null || TicketsData is null)
+            return;
         if (HasTickets)
         {
             TicketsData.RemoveTickets(TicketCost, out bool usedVipCoupon);
@@ -165,7 +190,8 @@ _onRewardProcessed = onRewardProcessed;
 
     private void TakeAsMember()
     {
-        if (PressedNow.Exists()) return;
+        if (PressedNow.Exists())
+            return;
         OnButtonClick?.Invoke();
         _onRewardAdClosed?.Invoke(AdWatchResult.SkippedWitVipClub);
     }
@@ -177,12 +203,14 @@ _onRewardProcessed = onRewardProcessed;
         ViewHolder.GetView<PanelHolder>()?.ToggleButtonsAccess(true);
         ShowLoading(false);
         _onRewardProcessed?.Invoke(false);
-        if (!_isTimerActive) tell(result);
+        if (!_isTimerActive)
+            tell(result);
     }
 
     private void ShowLoading(bool loads)
     {
-        if (!LoadingIcon.Exists()) return;
+        if (!LoadingIcon.Exists())
+            return;
         LoadingIcon.Active = loads;
         ActionText.SetActiveOptimize(!loads);
     }
@@ -190,10 +218,11 @@ _onRewardProcessed = onRewardProcessed;
     private void ShowRest(bool rests)
     {
         _isTimerActive = rests;
-_shownSeconds = -1;
+        _shownSeconds = -1;
         MainIcons.SetActiveOptimize(!rests);
         TimerText.SetActiveOptimize(rests);
-        if (ButtonImage.Exists()) ButtonImage.Sprite = rests ? InactiveSprite : ActiveSprite;
+        if (ButtonImage.Exists())
+            ButtonImage.Sprite = rests ? InactiveSprite : ActiveSprite;
         Interactable = !rests;
     }
 }
@@ -201,8 +230,9 @@ _shownSeconds = -1;
 /// <summary>Shown for a video that was watched, or for one that wasn't yet.</summary>
 public sealed record ChestMark(Node WatchedMark, Node UnwatchedMark)
 {
-    public void SetWatched(bool watched) {
-WatchedMark.Active = watched;
-UnwatchedMark.Active = !watched;
-}
+    public void SetWatched(bool watched)
+    {
+        WatchedMark.Active = watched;
+        UnwatchedMark.Active = !watched;
+    }
 }

@@ -41,7 +41,10 @@ public sealed partial class SettingsController : IGetControllers, IInit, ISendSu
         try
         {
             Directory.CreateDirectory(_saveDumpFolder);
-            string name = SaveFileName + "_" + Device.Current.Clock.Utc.ToString("yyyy-MM-dd_HH-mm-ss", CultureInfo.InvariantCulture);
+            string name =
+                SaveFileName
+                + "_"
+                + Device.Current.Clock.Utc.ToString("yyyy-MM-dd_HH-mm-ss", CultureInfo.InvariantCulture);
             string file = Path.Combine(_saveDumpFolder, PatternForSaveDumpCleaning.Replace(name, "") + Extension);
             File.WriteAllBytes(file, _database.GetSaveZippedBytes());
             File.Copy(file, Path.Combine(_saveDumpFolder, SaveFileName + Extension), overwrite: true); // the one that the letter names
@@ -51,14 +54,22 @@ public sealed partial class SettingsController : IGetControllers, IInit, ISendSu
             Log.Warning("No letter, since the saved game could not be copied: " + failure.Message);
             return;
         }
-        Device.Current.Shell.OpenMail(SupportAddress, isRateUs ? _subjectRateUs : _subject, $"{_body}({Device.Current.Version})\r\n{Line}");
+        Device.Current.Shell.OpenMail(
+            SupportAddress,
+            isRateUs ? _subjectRateUs : _subject,
+            $"{_body}({Device.Current.Version})\r\n{Line}"
+        );
     }
 
     private void UpdateTexts()
     {
         _subject = LocalizationController.Localize("supportrequest.emailhead");
         _subjectRateUs = LocalizationController.Localize("head.support.mail");
-        _body = LocalizationController.Localize("supportrequest.emailbody", Path.Combine(_saveDumpFolder, SaveFileName + Extension))
+        _body =
+            LocalizationController.Localize(
+                "supportrequest.emailbody",
+                Path.Combine(_saveDumpFolder, SaveFileName + Extension)
+            )
             + $"\r\n{Line}\r\nDevice-Type: {RuntimeInformation.OSArchitecture}\r\nDevice-OS: {Device.Current.About}\r\nBuild: {Device.Current.Version}";
     }
 }

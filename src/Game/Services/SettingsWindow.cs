@@ -18,6 +18,7 @@ public sealed class SettingsWindow : PanelBase
     public required ToggleAnimated SoundsToggle { get; init; }
     public required Button SupportButton { get; init; }
     public required Label VersionText { get; init; }
+
     /// <summary>The window's height and place, alone and with a panel unfolded.</summary>
     public required (float Main, float Unfolded) MainPanelSize { get; init; }
     public required (float Main, float Unfolded) MainPanelPosition { get; init; }
@@ -40,8 +41,10 @@ public sealed class SettingsWindow : PanelBase
         ToggleLanguagePanelButton.Clicked.Add(() =>
         {
             PlaySound();
-            if (_openPanel == LanguagePanel) ReturnToMainPanel();
-            else OpenPanel(LanguagePanel);
+            if (_openPanel == LanguagePanel)
+                ReturnToMainPanel();
+            else
+                OpenPanel(LanguagePanel);
         });
         MusicToggle.SetOnClick(isOn =>
         {
@@ -68,12 +71,15 @@ public sealed class SettingsWindow : PanelBase
     }
 
     public void SetMusicToggleCallback(Action<bool> callback) => _onMusicToggled = callback;
+
     public void SetSoundsToggleCallback(Action<bool> callback) => _onSoundsToggled.Add(callback);
+
     public void SetSupportButtonCallback(Action callback) => _onSupport = callback;
 
     public void OpenPanel(Node panel)
     {
-        if (_openPanel.Exists()) _openPanel.Active = false;
+        if (_openPanel.Exists())
+            _openPanel.Active = false;
         _openPanel = panel;
         panel.Active = true;
         Stand(MainPanelPosition.Unfolded, MainPanelSize.Unfolded);
@@ -81,7 +87,8 @@ public sealed class SettingsWindow : PanelBase
 
     public void ReturnToMainPanel()
     {
-        if (_openPanel.Exists()) _openPanel.Active = false;
+        if (_openPanel.Exists())
+            _openPanel.Active = false;
         _openPanel = null;
         LanguagePanel.Active = false;
         Stand(MainPanelPosition.Main, MainPanelSize.Main);
@@ -90,8 +97,10 @@ public sealed class SettingsWindow : PanelBase
     /// <summary>First out of the unfolded panel, then out of the window.</summary>
     public override void ProcessBackButtonPressed()
     {
-        if (_openPanel.Exists()) ReturnToMainPanel();
-        else base.ProcessBackButtonPressed();
+        if (_openPanel.Exists())
+            ReturnToMainPanel();
+        else
+            base.ProcessBackButtonPressed();
     }
 
     public static void PlaySound() => AudioController.CallTrigger("AnyButtonClick");
@@ -107,7 +116,8 @@ public sealed class SettingsWindow : PanelBase
         foreach (var button in LanguageButtons)
         {
             bool isCurrent = button.Language == language;
-            if (isCurrent) CurrentLanguageText.Text = button.CurLangText.Text;
+            if (isCurrent)
+                CurrentLanguageText.Text = button.CurLangText.Text;
             button.SetSelected(!isCurrent);
         }
     }

@@ -5,6 +5,7 @@ namespace Data.Snapshots;
 public class AnalyticsSnapshot
 {
     public List<string> SentEvents = [];
+
     public bool IsEventSent(string name) => SentEvents.Contains(name);
 }
 
@@ -12,5 +13,6 @@ public class TutorialAnalyticsSnapshot
 {
     public List<string> SentStartEvents = [];
     public List<string> SentEndEvents = [];
+
     public bool IsEventSent(string name, bool start) => (start ? SentStartEvents : SentEndEvents).Contains(name);
 }

@@ -1,6 +1,3 @@
-using System.Globalization;
-using Engine;
-
 namespace Game;
 
 /// <summary>A chest of tactics for several videos.</summary>
@@ -21,7 +18,8 @@ public sealed class TacticalChestRewardButton : RewardAdButton
 
     public void SetWatchedCount(int count)
     {
-        for (int i = 0; i < ChestMarks.Count; i++) ChestMarks[i].SetWatched(i < count);
+        for (int i = 0; i < ChestMarks.Count; i++)
+            ChestMarks[i].SetWatched(i < count);
     }
 
     public void SetCanGetTactics(bool canGetTactics)

@@ -4,7 +4,8 @@ public interface IShopController
 {
     void ShowHardOffer(int targetAmount);
     void OnProductPurchase(string id, string orderName, string orderId);
-    T? GetOfferPanel<T>(string id) where T : class;
+    T? GetOfferPanel<T>(string id)
+        where T : class;
     void ShowLootboxes();
     void ShowPartsShop();
     void ShowTimeSkipOffer();
@@ -14,8 +15,10 @@ public interface IShopController
     void ShowTacticsCouponsOffers();
     ShopOfferData? GetOfferData(string offerID);
     void EnableChampionOffer();
+
     /// <summary>A free box waits.</summary>
     bool CanShowLootboxIndication { get; }
+
     // Seconds until something free comes again, 0 when nothing is waited for.
     long TimeUntilHardAppear { get; }
     long TimeUntilLootboxAppearDay { get; }
@@ -35,9 +38,15 @@ public interface IRealOfferPurchase
     event Action<string> OnRealPurchase;
 }
 
-public interface IRestorePurchases { void RestorePurchases(); }
+public interface IRestorePurchases
+{
+    void RestorePurchases();
+}
 
-public interface IOpenShop { void OpenShop(int index); }
+public interface IOpenShop
+{
+    void OpenShop(int index);
+}
 
 /// <summary>What the store tells of one purchase.</summary>
 public sealed record PurchaseInfo(string OrderId, string TransactionId, string ProductId);

@@ -1,3 +1,6 @@
 namespace Game;
 
-public interface ISpecialDelivery { void AddCaseOffer(PriceType priceType, int price, string itemId); }
+public interface ISpecialDelivery
+{
+    void AddCaseOffer(PriceType priceType, int price, string itemId);
+}

@@ -1,3 +1,6 @@
 namespace Game;
 
-public interface ITransportBoost { event Action<CarType, float> OnTransportBoostChanged; }
+public interface ITransportBoost
+{
+    event Action<CarType, float> OnTransportBoostChanged;
+}

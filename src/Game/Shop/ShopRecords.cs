@@ -27,7 +27,8 @@ public class ShopOfferData : IGameDataTypeString
 
     public string GetOrderName()
     {
-        if (!string.IsNullOrEmpty(AndroidProductID)) return AndroidProductID.Replace(ProductPrefix, "", StringComparison.Ordinal);
+        if (!string.IsNullOrEmpty(AndroidProductID))
+            return AndroidProductID.Replace(ProductPrefix, "", StringComparison.Ordinal);
         Log.Error("AndroidProductID is NULL or EMPTY!");
         return "";
     }

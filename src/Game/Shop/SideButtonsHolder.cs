@@ -3,13 +3,15 @@ using Engine;
 namespace Game;
 
 /// <summary>Side buttons of the main screen, one for each kind of offer.</summary>
-public abstract class SideButtonsHolder<TKind> : Component where TKind : notnull
+public abstract class SideButtonsHolder<TKind> : Component
+    where TKind : notnull
 {
     public required IReadOnlyDictionary<TKind, SideOfferBtnBase> Offers { get; init; }
 
     public void Initialize()
     {
-        foreach (var button in Offers.Values) button.Initialize();
+        foreach (var button in Offers.Values)
+            button.Initialize();
     }
 }
 

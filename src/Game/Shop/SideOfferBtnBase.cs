@@ -14,13 +14,16 @@ public abstract class SideOfferBtnBase : Component
     private bool _isVisible;
 
     public required Button Button { get; init; }
+
     /// <summary>How long the button stays on the screen.</summary>
     public Image? OnScreenTimerRing { get; init; }
     public Label? TimerTxt { get; init; }
+
     /// <summary>What the timer's text lies on; it comes and goes with it.</summary>
     public Node? TimerPlate { get; init; }
     public Node? ActiveSticker { get; init; }
     public Node? WaitSticker { get; init; }
+
     /// <summary>The part that slides.</summary>
     public Rect? AnimatedRect { get; init; }
     public StatePlayer? Animator { get; init; }
@@ -35,10 +38,12 @@ public abstract class SideOfferBtnBase : Component
         _isInteractable = Animator is null;
     }
 
-    public void SetOnClickAction(Action callback) => Button.Clicked.Add(() =>
-    {
-        if (_isInteractable) callback();
-    });
+    public void SetOnClickAction(Action callback) =>
+        Button.Clicked.Add(() =>
+        {
+            if (_isInteractable)
+                callback();
+        });
 
     public void TriggerStartAnim()
     {
@@ -51,8 +56,10 @@ public abstract class SideOfferBtnBase : Component
     {
         _isInteractable = false;
         _isVisible = false;
-        if (Animator is not null && Node.ActiveInTree) Animator.Set(EndAnimTrigger);
-        else Node.Active = false;
+        if (Animator is not null && Node.ActiveInTree)
+            Animator.Set(EndAnimTrigger);
+        else
+            Node.Active = false;
     }
 
     public void DisableOffer()
@@ -72,7 +79,8 @@ public abstract class SideOfferBtnBase : Component
         if (ActiveSticker is not null)
         {
             ActiveSticker.Active = isActive;
-            if (isActive) Node.Active = true;
+            if (isActive)
+                Node.Active = true;
         }
         WaitSticker?.Active = !isActive;
     }
@@ -80,7 +88,8 @@ public abstract class SideOfferBtnBase : Component
     /// <summary>May be called in every frame.</summary>
     public void SetActiveTimerValue(long seconds)
     {
-        if (_shownTime.Changes(seconds)) TimerTxt?.Text = TimerText(seconds);
+        if (_shownTime.Changes(seconds))
+            TimerTxt?.Text = TimerText(seconds);
     }
 
     public void SetShowOnScreenTimerValue(float current, float max) => OnScreenTimerRing?.Fill = current / max;
@@ -92,12 +101,14 @@ public abstract class SideOfferBtnBase : Component
         OnScreenTimerRing?.Node.Active = enable;
     }
 
-    protected virtual string TimerText(long seconds) => TimeFormatter.CreateTimeText(seconds, TimeFormatter.TimeType.Hours, true, -1, true);
+    protected virtual string TimerText(long seconds) =>
+        TimeFormatter.CreateTimeText(seconds, TimeFormatter.TimeType.Hours, true, -1, true);
 
     protected override void OnShown()
     {
         _isInteractable = Animator is null;
-        if (Animator is null) return;
+        if (Animator is null)
+            return;
         if (!_isVisible)
         {
             Node.Active = false;

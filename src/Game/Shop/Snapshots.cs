@@ -7,7 +7,9 @@ namespace Data.Snapshots;
 /// <summary>Bought for money, and not yet answered by the store.</summary>
 public class RequestedPurchase : BaseSnapshot<string>
 {
-    [NonSerialized] public Action<bool>? Callback;
+    [NonSerialized]
+    public Action<bool>? Callback;
+
     /// <summary>The player is back from the store, which stays silent.</summary>
     public bool Delayed;
 }
@@ -15,17 +17,28 @@ public class RequestedPurchase : BaseSnapshot<string>
 public class RequestedPurchasesSnapshot : BaseSnapshots<RequestedPurchase, string>
 {
     public void Add(RequestedPurchase request) => Snapshots = [.. Snapshots, request];
+
     public void Remove(RequestedPurchase request) => Snapshots = Array.FindAll(Snapshots, one => one != request);
+
     public RequestedPurchase? Find(Predicate<RequestedPurchase> match) => Array.Find(Snapshots, match);
 }
 
 /// <summary>How often each offer is paid for and waits to be used.</summary>
-public class StackedOffers : BaseSnapshot<int> { public Dictionary<string, int> Offers = []; }
+public class StackedOffers : BaseSnapshot<int>
+{
+    public Dictionary<string, int> Offers = [];
+}
 
 /// <summary>One case of the special delivery: whether it was opened today.</summary>
-public class SpecialDeliveryCaseOfferSnapshot : BaseSnapshot<string> { public bool IsUsed; }
+public class SpecialDeliveryCaseOfferSnapshot : BaseSnapshot<string>
+{
+    public bool IsUsed;
+}
 
 public class SpecialDeliveryCaseOfferSnapshots : BaseSnapshots<SpecialDeliveryCaseOfferSnapshot, string>;
 
 /// <summary>Which parts the champion has sold.</summary>
-public class PartsPurchased { public Dictionary<ItemType, bool> PurchasedItems = []; }
+public class PartsPurchased
+{
+    public Dictionary<ItemType, bool> PurchasedItems = [];
+}

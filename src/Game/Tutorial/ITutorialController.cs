@@ -4,6 +4,7 @@ namespace Game;
 public interface ITutorialController
 {
     bool IsTutorialInProgress { get; }
+
     /// <summary>None when no step runs.</summary>
     TutorialStep CurrentStepType { get; }
     bool IsTutorialFinished(TutorialStep step);

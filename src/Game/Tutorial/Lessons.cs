@@ -1,4 +1,3 @@
-using Data.Snapshots;
 using static Game.TutorialStep;
 
 namespace Game;
@@ -10,7 +9,23 @@ public static class Lessons
 
     private static readonly TutorialStep[][] ByTown =
     [
-        [IntroNew, Fields, Water, Stock, Secfield, TutorialStep.Station, Managers, ClaimTask0, ClaimTask1, ClaimTask2, Ads, PrestigeTask, Order, Reward, GlobalMap],
+        [
+            IntroNew,
+            Fields,
+            Water,
+            Stock,
+            Secfield,
+            TutorialStep.Station,
+            Managers,
+            ClaimTask0,
+            ClaimTask1,
+            ClaimTask2,
+            Ads,
+            PrestigeTask,
+            Order,
+            Reward,
+            GlobalMap,
+        ],
         [SecondMap, Derbygate, GarageOrderReward, Derby, Garage],
         [ThirdMap, Tactic],
         [],
@@ -22,5 +37,10 @@ public static class Lessons
 
     /// <summary>Writes them down as finished, in place of whatever was saved. Call it before the town starts.</summary>
     public static void Finish(IDataBase db, IEnumerable<TutorialStep> steps) =>
-        new DbValue<BaseSnapshots<TutorialSnapshot, string>?>(db, SaveKey).Save(new() { Snapshots = [.. steps.Select(step => new TutorialSnapshot { ID = step.ToString(), IsFinished = true })] });
+        new DbValue<BaseSnapshots<TutorialSnapshot, string>?>(db, SaveKey).Save(
+            new()
+            {
+                Snapshots = [.. steps.Select(step => new TutorialSnapshot { ID = step.ToString(), IsFinished = true })],
+            }
+        );
 }

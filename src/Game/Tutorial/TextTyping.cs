@@ -9,6 +9,7 @@ public sealed class TextTyping : Component
     private int _index = 2;
 
     public required Node[] Dots { get; init; }
+
     /// <summary>Seconds from one move to the next.</summary>
     public float TimeRate { get; init; } = 1;
 
@@ -16,7 +17,8 @@ public sealed class TextTyping : Component
 
     protected override void OnFixed()
     {
-        if ((_timer -= Clock.Step) > 0) return;
+        if ((_timer -= Clock.Step) > 0)
+            return;
         Dots[_index].Index = 0;
         _index = _index == 0 ? Dots.Length - 1 : _index - 1;
         _timer = TimeRate;

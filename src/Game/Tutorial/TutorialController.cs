@@ -5,9 +5,29 @@ namespace Game;
 /// feature which isn't there as unfinished.
 /// </summary>
 [Unbuilt]
-public sealed class TutorialController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, ITick, ISavable, IFullReset, IUpdateSubscriber, IStorageWorkListener, ISoftCurrencyChangedListener, ITutorialControl, ITutorialController
+public sealed class TutorialController
+    : IGetControllers,
+        IGameDataConsumer,
+        IDatabaseUser,
+        IInit,
+        ITick,
+        ISavable,
+        IFullReset,
+        IUpdateSubscriber,
+        IStorageWorkListener,
+        ISoftCurrencyChangedListener,
+        ITutorialControl,
+        ITutorialController
 {
-    private static readonly TutorialStep[] Closed = [TutorialStep.None, TutorialStep.Managers, TutorialStep.Derby, TutorialStep.Garage, TutorialStep.DerbyDefeat, TutorialStep.Tactic];
+    private static readonly TutorialStep[] Closed =
+    [
+        TutorialStep.None,
+        TutorialStep.Managers,
+        TutorialStep.Derby,
+        TutorialStep.Garage,
+        TutorialStep.DerbyDefeat,
+        TutorialStep.Tactic,
+    ];
     private IStorageController _storages = null!;
     private ITutorialControl[] _listeners = [];
     private TutorialStep[] _saved = [];
@@ -32,10 +52,13 @@ public sealed class TutorialController : IGetControllers, IGameDataConsumer, IDa
         var lessons = new DbValue<BaseSnapshots<TutorialSnapshot, string>?>(db, Lessons.SaveKey).Value;
         _saved = [.. (lessons?.Snapshots ?? []).Select(row => Enum.Parse<TutorialStep>(row.ID))];
         _hasOrderStock |= _saved.Contains(TutorialStep.Stock);
-        _hasOrderStock |= storages is not null && storages.Snapshots.Any(storage => storage is { ID: "OrderStock", IsPurchased: true });
+        _hasOrderStock |=
+            storages is not null
+            && storages.Snapshots.Any(storage => storage is { ID: "OrderStock", IsPurchased: true });
     }
 
     public void AcquireGameData(IPartialGameDataContainer container) { }
+
     public void ReceiveSubscriberObject(IUpdateSubscription subscriptionObject) { }
 
     /// <summary>
@@ -44,29 +67,42 @@ public sealed class TutorialController : IGetControllers, IGameDataConsumer, IDa
     /// </summary>
     public void Init()
     {
-        if (_hasOrderStock) return;
+        if (_hasOrderStock)
+            return;
         _storages.StoragePurchased += EndStockLesson;
         (_storages as ITutorialControl)?.OnTutorialStarted(TutorialStep.Stock);
         _storages.OrderStock?.View.SetFactoryState(FactoryState.Unlocked);
     }
 
-    public bool IsTutorialFinished(TutorialStep step) => step == TutorialStep.Stock ? _hasOrderStock : !Closed.Contains(step) || _saved.Contains(step);
+    public bool IsTutorialFinished(TutorialStep step) =>
+        step == TutorialStep.Stock ? _hasOrderStock : !Closed.Contains(step) || _saved.Contains(step);
+
     public bool IsFactoryTutorialFinished(string factoryId) => true;
+
     public bool IsOrderTutorialFinished() => true;
 
     public void Tick() { }
+
     public void Save() { }
+
     public void Reset() { }
+
     public void FullReset() { }
+
     public void OnWorkUpdated(BaseCar car, BaseStorage storage, ResourceData resourceData, StorageWorkType workType) { }
+
     public void OnSoftCurrencyChanged(double amount) { }
+
     public void OnTutorialStarted(TutorialStep stepState) { }
+
     public void OnTutorialEnded(TutorialStep stepState) { }
 
     private void EndStockLesson(BaseStorage storage)
     {
-        if (_hasOrderStock || storage.StorageId != _storages.OrderStockId) return;
+        if (_hasOrderStock || storage.StorageId != _storages.OrderStockId)
+            return;
         _hasOrderStock = true;
-        foreach (var listener in _listeners) listener.OnTutorialEnded(TutorialStep.Stock);
+        foreach (var listener in _listeners)
+            listener.OnTutorialEnded(TutorialStep.Stock);
     }
 }

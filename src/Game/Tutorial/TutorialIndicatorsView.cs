@@ -14,7 +14,11 @@ public sealed class TutorialIndicatorsView : Component
     public required Rect Effect { get; init; }
     public required Button ClickButton { get; init; }
 
-    protected override void OnShown() => Tween.To(this, () => Hand.LocalScale, value => Hand.LocalScale = value, new Vector3(0.88f), 0.45f).Eased(Ease.InOutSine).Repeated(Repeat.BackAndForth);
+    protected override void OnShown() =>
+        Tween
+            .To(this, () => Hand.LocalScale, value => Hand.LocalScale = value, new Vector3(0.88f), 0.45f)
+            .Eased(Ease.InOutSine)
+            .Repeated(Repeat.BackAndForth);
 
     protected override void OnHidden()
     {

@@ -10,6 +10,7 @@ public sealed class TutorialUIAnimation : Component
     public required StatePlayer Animator { get; init; }
     public required string OnTrigger { get; init; }
     public required string OffTrigger { get; init; }
+
     /// <summary>Seconds that the highlight lasts.</summary>
     public required float OnDuration { get; init; }
     public bool IsPlaying { get; private set; }
@@ -28,10 +29,12 @@ public sealed class TutorialUIAnimation : Component
     }
 
     protected override void OnShown() => IsPlaying = false;
+
     protected override void OnHidden() => IsPlaying = false;
 
     protected override void OnFrame()
     {
-        if (IsPlaying && Clock.Now >= _startTime + OnDuration) StopAnimation();
+        if (IsPlaying && Clock.Now >= _startTime + OnDuration)
+            StopAnimation();
     }
 }

@@ -13,7 +13,12 @@ public sealed class ResourceProcessingAnimationInfo
 }
 
 /// <summary>A surface that runs, such as a belt.</summary>
-public sealed record ShaderAnimationObject(MeshView Object, float Speed, bool IdleAnimation = false, float IdleSpeed = 1);
+public sealed record ShaderAnimationObject(
+    MeshView Object,
+    float Speed,
+    bool IdleAnimation = false,
+    float IdleSpeed = 1
+);
 
 /// <summary>
 /// All that moves on one look of a building: it idles, works part by part in the time it is given, hands goods in and
@@ -48,9 +53,11 @@ public sealed class GPAnimations : Component
     public ClipPlayer? Animation { get; init; }
     public Clip? IdleClip { get; init; }
     public float IdleSpeed { get; init; } = 1;
+
     /// <summary>One for each part of the work.</summary>
     public IReadOnlyList<Clip> AnimationClipList { get; init; } = [];
     public IReadOnlyList<ShaderAnimationObject> ShaderAnimations { get; init; } = [];
+
     /// <summary>
     /// Where goods go in and come out. The first child carries them; its first child has the clips' player.
     /// </summary>
@@ -60,22 +67,27 @@ public sealed class GPAnimations : Component
     public Clip? LoadingSmallJumpAnim { get; init; }
     public Clip? LoadingWorkAnim { get; init; }
     public Clip? LoadingEndAnim { get; init; }
+
     /// <summary>What can't be seen while the building is built.</summary>
     public IReadOnlyList<Node> ListToHide { get; init; } = [];
+
     /// <summary>Who works here now, and who did before. They take the triggers "arrive" and "depart".</summary>
     public StatePlayer? CurrentChars { get; init; }
     public StatePlayer? PreviousChars { get; init; }
     public MeshView? CurrentShadow { get; init; }
     public MeshView? PrevShadow { get; init; }
+
     /// <summary>Hammers and planks; its default clip is as long as building takes.</summary>
     public Node? Building { get; init; }
     public bool OverrideBuildingSpeed { get; init; }
     public float OverrideBuildingSpeedValue { get; init; } = 2;
     public FieldPropsRemove? FieldPropsRemover { get; init; }
+
     /// <summary>Instead of all that, the old things shrink away.</summary>
     public bool EasyBuilding { get; init; }
     public Node? EasyBuildRoot { get; init; }
     public CaneFieldBuilder? CaneBuilder { get; init; }
+
     /// <summary>Tells the time where there are no clips.</summary>
     public FactoryProgressBar? FactoryProgressBar { get; init; }
 
@@ -86,10 +98,13 @@ public sealed class GPAnimations : Component
     {
         if (Animation is { } player)
         {
-            if (IdleClip is { } idle) player.Add(idle).Speed = IdleSpeed;
-            foreach (var clip in AnimationClipList) player.Add(clip);
+            if (IdleClip is { } idle)
+                player.Add(idle).Speed = IdleSpeed;
+            foreach (var clip in AnimationClipList)
+                player.Add(clip);
         }
-        foreach (var clip in AnimationClipList) _totalClipLength += clip.Seconds;
+        foreach (var clip in AnimationClipList)
+            _totalClipLength += clip.Seconds;
         (_inputCarrier, _inputPlayer) = Carrier(InputPlaceTransform);
         (_outputCarrier, _outputPlayer) = Carrier(OutputPlaceTransform);
         if (_inputPlayer is not null && _outputPlayer is not null)
@@ -101,16 +116,22 @@ public sealed class GPAnimations : Component
         PreviousChars.SetActiveOptimize(false);
         Building.SetActiveOptimize(false);
 
-        static (Node?, ClipPlayer?) Carrier(Node? place) => place is null ? (null, null) : (place.Children[0], place.Children[0].Children[0].Get<ClipPlayer>());
+        static (Node?, ClipPlayer?) Carrier(Node? place) =>
+            place is null ? (null, null) : (place.Children[0], place.Children[0].Children[0].Get<ClipPlayer>());
         static void Add(ClipPlayer player, params Clip?[] clips)
         {
-            foreach (var clip in clips) {if (clip is not null) player.Add(clip);
-}        }
+            foreach (var clip in clips)
+            {
+                if (clip is not null)
+                    player.Add(clip);
+            }
+        }
     }
 
     protected override void OnStarted()
     {
-        if (!_isWorking) PlayIdle();
+        if (!_isWorking)
+            PlayIdle();
     }
 
     protected override void OnDestroyed()
@@ -124,29 +145,34 @@ public sealed class GPAnimations : Component
         for (int i = 0; i < ShaderAnimations.Count; i++) // an enumerator would be garbage in every frame
         {
             var belt = ShaderAnimations[i];
-            if (_isWorking) Shift(belt.Object, belt.Speed * _workSpeed);
-            else if (belt.IdleAnimation) Shift(belt.Object, belt.IdleSpeed * IdleSpeed);
+            if (_isWorking)
+                Shift(belt.Object, belt.Speed * _workSpeed);
+            else if (belt.IdleAnimation)
+                Shift(belt.Object, belt.IdleSpeed * IdleSpeed);
         }
         if (Animation is { Playing: false })
         {
             if (_isWorking)
             {
                 // "No" means that the next part has begun, or that it is still busy and wants to be asked again.
-                if (_onWorkEnd is { } ended && !ended()) return;
+                if (_onWorkEnd is { } ended && !ended())
+                    return;
                 _currentPart = 0;
-_isWorking = false;
-_currentInfo = null;
+                _isWorking = false;
+                _currentInfo = null;
             }
             PlayIdle();
         }
-        if (IsBuilding && !EasyBuilding) Build();
+        if (IsBuilding && !EasyBuilding)
+            Build();
 
         static void Shift(MeshView view, float speed) => view.Set("_shift", view.Get("_shift") + Clock.Delta * speed);
     }
 
     public void PlayIdle()
     {
-        if (Animation is not { } player || IdleClip is not { } idle) return;
+        if (Animation is not { } player || IdleClip is not { } idle)
+            return;
         player.Stop();
         player.Play(idle.Name);
     }
@@ -154,17 +180,23 @@ _currentInfo = null;
     /// <summary>Plays one part from a progress on. All parts together last that many seconds.</summary>
     public void PlayWorkAnimation(float progress, float length, Func<bool>? onEndAnimCallback, int animPartIndex)
     {
-        _currentInfo = new() { OverallDuration = length, CurrentProgress = progress, CurrentAnimIndex = animPartIndex, OnEndAnimCallback = onEndAnimCallback };
+        _currentInfo = new()
+        {
+            OverallDuration = length,
+            CurrentProgress = progress,
+            CurrentAnimIndex = animPartIndex,
+            OnEndAnimCallback = onEndAnimCallback,
+        };
         if (Animation is { } player && animPartIndex < AnimationClipList.Count)
         {
             FactoryProgressBar.SetActiveOptimize(false);
             _onWorkEnd = onEndAnimCallback;
-_currentPart = animPartIndex;
-_isWorking = true;
-_workSpeed = _totalClipLength / length;
+            _currentPart = animPartIndex;
+            _isWorking = true;
+            _workSpeed = _totalClipLength / length;
             var run = player[AnimationClipList[animPartIndex].Name]!;
             run.Progress = progress;
-run.Speed = _workSpeed;
+            run.Speed = _workSpeed;
             player.Play(run.Clip.Name);
         }
         else if (FactoryProgressBar.Exists())
@@ -182,13 +214,19 @@ run.Speed = _workSpeed;
     public float GetWorkAninmationProgress(out int animPartIndex)
     {
         animPartIndex = _currentPart;
-        if (Animation is not { } player) return FactoryProgressBar.Exists() ? FactoryProgressBar.GetWorkAninmationProgress(out animPartIndex) : -1;
-        return _currentPart < AnimationClipList.Count && player[AnimationClipList[_currentPart].Name] is { Playing: true } run ? run.Progress : 0;
+        if (Animation is not { } player)
+            return FactoryProgressBar.Exists() ? FactoryProgressBar.GetWorkAninmationProgress(out animPartIndex) : -1;
+        return
+            _currentPart < AnimationClipList.Count
+            && player[AnimationClipList[_currentPart].Name] is { Playing: true } run
+            ? run.Progress
+            : 0;
     }
 
     public ResourceProcessingAnimationInfo? GetCurrentProcessingAnimInfo()
     {
-        if (_currentInfo is null) return null;
+        if (_currentInfo is null)
+            return null;
         _currentInfo.CurrentProgress = GetWorkAninmationProgress(out int part);
         _currentInfo.CurrentAnimIndex = part;
         return _currentInfo;
@@ -206,7 +244,14 @@ run.Speed = _workSpeed;
 
     public void SetAnimationSpeed(float multiplier)
     {
-        if (Animation?.Default is not { } first || _currentPart >= AnimationClipList.Count || AnimationClipList[_currentPart] != first || multiplier <= 0 || Clock.Scale <= 0) return;
+        if (
+            Animation?.Default is not { } first
+            || _currentPart >= AnimationClipList.Count
+            || AnimationClipList[_currentPart] != first
+            || multiplier <= 0
+            || Clock.Scale <= 0
+        )
+            return;
         Animation[first.Name]!.Speed = _workSpeed / multiplier;
     }
 
@@ -223,9 +268,16 @@ run.Speed = _workSpeed;
         unit.Put(player.Node, Keep.Nothing);
         resourceView.IsMovingFromPalletByTween = true;
         float jump = Length(LoadingSmallJumpAnim);
-        _inputSequence = new Sequence(this).Then(() => Play(player, LoadingStartAnim)).Then(Length(LoadingStartAnim))
-            .Then(() => Play(player, LoadingSmallJumpAnim)).Then(carrier.TweenLocalPosition(default, jump)).With(carrier.TweenTurn(default, jump)).With(carrier.TweenScale(new(1), jump))
-            .Then(() => Play(player, LoadingEndAnim)).Then(Length(LoadingEndAnim)).Then(Taken);
+        _inputSequence = new Sequence(this)
+            .Then(() => Play(player, LoadingStartAnim))
+            .Then(Length(LoadingStartAnim))
+            .Then(() => Play(player, LoadingSmallJumpAnim))
+            .Then(carrier.TweenLocalPosition(default, jump))
+            .With(carrier.TweenTurn(default, jump))
+            .With(carrier.TweenScale(new(1), jump))
+            .Then(() => Play(player, LoadingEndAnim))
+            .Then(Length(LoadingEndAnim))
+            .Then(Taken);
 
         void Taken()
         {
@@ -255,23 +307,34 @@ run.Speed = _workSpeed;
             return;
         }
         carrier.LocalPosition = default;
-carrier.LocalRotation = System.Numerics.Quaternion.Identity;
-carrier.LocalScale = new(1);
+        carrier.LocalRotation = System.Numerics.Quaternion.Identity;
+        carrier.LocalScale = new(1);
         unit.Put(player.Node, Keep.Nothing);
         unit.Active = true;
-        _outputSequence = new Sequence(this).Then(() => Play(player, LoadingStartAnim)).Then(Length(LoadingStartAnim))
-            .Then(() => Play(player, LoadingWorkAnim)).Then(carrier.TweenTo(target, Length(LoadingWorkAnim)))
-            .Then(() => Play(player, LoadingEndAnim)).Then(Length(LoadingEndAnim)).Then(() =>
+        _outputSequence = new Sequence(this)
+            .Then(() => Play(player, LoadingStartAnim))
+            .Then(Length(LoadingStartAnim))
+            .Then(() => Play(player, LoadingWorkAnim))
+            .Then(carrier.TweenTo(target, Length(LoadingWorkAnim)))
+            .Then(() => Play(player, LoadingEndAnim))
+            .Then(Length(LoadingEndAnim))
+            .Then(() =>
             {
                 unit.Put(target, Keep.World);
                 onEnd?.Invoke();
             });
     }
 
-    public void PlayBuild(Action? onEnd, PalletView? inPallet = null, PalletView? outPallet = null, Node? inPivot = null, Node? outPivot = null)
+    public void PlayBuild(
+        Action? onEnd,
+        PalletView? inPallet = null,
+        PalletView? outPallet = null,
+        Node? inPivot = null,
+        Node? outPivot = null
+    )
     {
         IsBuilding = true;
-_onEndBuild = onEnd;
+        _onEndBuild = onEnd;
         if (EasyBuilding)
         {
             BuildEasily(inPallet, outPallet, inPivot, outPivot);
@@ -283,7 +346,8 @@ _onEndBuild = onEnd;
             EndBuild();
             return;
         }
-        foreach (var node in ListToHide) node.Active = false;
+        foreach (var node in ListToHide)
+            node.Active = false;
         if (PreviousChars.Exists() && CurrentChars.Exists())
         {
             _prevCharsParent = PreviousChars.Node.Parent;
@@ -308,7 +372,8 @@ _onEndBuild = onEnd;
         _isCharactersArrive = true;
         ClearAndPlant();
         CurrentShadow?.Set("_AlphaMultiplier", 0);
-        if (PrevShadow is not { } old) return;
+        if (PrevShadow is not { } old)
+            return;
         _prevShadowParent = old.Node.Parent;
         old.Node.Put(Node);
         Fade(old, 0).OnEnd(() => old.Node.Put(_prevShadowParent));
@@ -324,16 +389,23 @@ _onEndBuild = onEnd;
             EndBuild();
             return;
         }
-        if (_buildTimer is > 0.5f and < 0.6f && PreviousChars.Exists() && CurrentChars.Exists() && PreviousChars.Node.Parent != _prevCharsParent)
+        if (
+            _buildTimer is > 0.5f and < 0.6f
+            && PreviousChars.Exists()
+            && CurrentChars.Exists()
+            && PreviousChars.Node.Parent != _prevCharsParent
+        )
         {
             PreviousChars.Node.Put(_prevCharsParent);
             PreviousChars.Node.Active = false;
         }
-        if (_buildTimer <= 1.5f || !_isCharactersArrive) return;
+        if (_buildTimer <= 1.5f || !_isCharactersArrive)
+            return;
         _isCharactersArrive = false;
         CurrentChars.SetActiveOptimize(true);
         CurrentChars?.Set("arrive");
-        if (CurrentShadow is { } shadow) Fade(shadow, 1);
+        if (CurrentShadow is { } shadow)
+            Fade(shadow, 1);
     }
 
     private void BuildEasily(PalletView? inPallet, PalletView? outPallet, Node? inPivot, Node? outPivot)
@@ -347,11 +419,14 @@ _onEndBuild = onEnd;
         MovePallet(outPallet, outPivot);
         var parent = EasyBuildRoot.Parent;
         EasyBuildRoot.Put(Node);
-        EasyBuildRoot.TweenScale(default, EasyShrink).Eased(Ease.InOutSine).OnEnd(() =>
-        {
-            EasyBuildRoot.Put(parent);
-            EndBuild();
-        });
+        EasyBuildRoot
+            .TweenScale(default, EasyShrink)
+            .Eased(Ease.InOutSine)
+            .OnEnd(() =>
+            {
+                EasyBuildRoot.Put(parent);
+                EndBuild();
+            });
         ClearAndPlant();
     }
 
@@ -370,27 +445,39 @@ _onEndBuild = onEnd;
         IsBuilding = false;
         CurrentChars.SetActiveOptimize(false);
         Building.SetActiveOptimize(false);
-        foreach (var node in ListToHide) node.Active = true;
+        foreach (var node in ListToHide)
+            node.Active = true;
         var ended = _onEndBuild;
-var after = _afterBuild;
+        var after = _afterBuild;
         _onEndBuild = null;
-_afterBuild = null;
+        _afterBuild = null;
         ended?.Invoke();
         after?.Invoke();
     }
 
     private static void MovePallet(PalletView? pallet, Node? pivot)
     {
-        if (pallet is null || pivot is null) return;
+        if (pallet is null || pivot is null)
+            return;
         var to = pivot.Rotation;
         pallet.Node.TweenPosition(pivot.Position, BuildSeconds);
         Tween.To(pallet, () => pallet.Node.Rotation, value => pallet.Node.Rotation = value, to, BuildSeconds);
     }
 
-    private static Tween Fade(MeshView shadow, float to) => Tween.To(shadow, () => shadow.Get("_AlphaMultiplier"), value => shadow.Set("_AlphaMultiplier", value), to, ShadowFade);
+    private static Tween Fade(MeshView shadow, float to) =>
+        Tween.To(
+            shadow,
+            () => shadow.Get("_AlphaMultiplier"),
+            value => shadow.Set("_AlphaMultiplier", value),
+            to,
+            ShadowFade
+        );
+
     private static float Length(Clip? clip) => clip?.Seconds ?? 0;
+
     private static void Play(ClipPlayer player, Clip? clip)
     {
-        if (clip is not null) player.Play(clip.Name);
+        if (clip is not null)
+            player.Play(clip.Name);
     }
 }

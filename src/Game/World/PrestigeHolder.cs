@@ -22,11 +22,11 @@ public sealed class PrestigeHolder : Component
             return;
         }
         var at = Node.LocalAngles;
-var turn = new Vector3(0, 90, 0);
+        var turn = new Vector3(0, 90, 0);
         Node.Spin(turn);
         _currentPrestige = template.Make(Node);
         Node.LocalAngles = at;
-_currentPrestige.LocalPosition = default;
-_currentPrestige.LocalAngles = turn;
+        _currentPrestige.LocalPosition = default;
+        _currentPrestige.LocalAngles = turn;
     }
 }

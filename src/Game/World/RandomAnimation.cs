@@ -18,14 +18,18 @@ public sealed class RandomAnimation : Component
 
     protected override void OnCreated()
     {
-        if (Anim is null) Log.Error("[RandomAnimation] Animation component is not assigned!");
-        if (ClipList.Count == 0) Log.Error("[RandomAnimation] Animation clip list is empty!");
-        if (Anim is null || ClipList.Count == 0) Enabled = false;
+        if (Anim is null)
+            Log.Error("[RandomAnimation] Animation component is not assigned!");
+        if (ClipList.Count == 0)
+            Log.Error("[RandomAnimation] Animation clip list is empty!");
+        if (Anim is null || ClipList.Count == 0)
+            Enabled = false;
     }
 
     protected override void OnShown()
     {
-        if (Anim is not { } player) return;
+        if (Anim is not { } player)
+            return;
         if (!_isInit)
         {
             _isInit = true;
@@ -34,14 +38,17 @@ public sealed class RandomAnimation : Component
                 _clips.Enqueue(clip);
                 player.Add(clip);
             }
-            if (ShowAnimation is { } show) player.Add(show, Initialization);
+            if (ShowAnimation is { } show)
+                player.Add(show, Initialization);
         }
-        if (ShowAnimation is not null && !player.Playing) player.Play(Initialization);
+        if (ShowAnimation is not null && !player.Playing)
+            player.Play(Initialization);
     }
 
     protected override void OnFrame()
     {
-        if (Anim!.Playing || !_clips.TryDequeue(out var next)) return;
+        if (Anim!.Playing || !_clips.TryDequeue(out var next))
+            return;
         Anim.Play(next.Name, CrossFade);
         _clips.Enqueue(next);
     }

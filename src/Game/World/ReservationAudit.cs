@@ -25,11 +25,17 @@ public sealed class ReservationAudit(IGetController controllers)
         _faults.Clear();
         foreach (var building in _factories.GetCurrentProductionLinesInPrestige())
         {
-            if (building is Field field) Look(field);
-            else if (building is Station station) Look(station);
+            if (building is Field field)
+                Look(field);
+            else if (building is Station station)
+                Look(station);
         }
-        foreach (string id in new[] { _storages.HubStockId, _storages.OrderStockId }) {if (_storages.GetStorage(id) is { } storage) Look(storage);
-}        if (_towers?.GetFreeWaterStation() is { } tower)
+        foreach (string id in new[] { _storages.HubStockId, _storages.OrderStockId })
+        {
+            if (_storages.GetStorage(id) is { } storage)
+                Look(storage);
+        }
+        if (_towers?.GetFreeWaterStation() is { } tower)
         {
             Check(tower.Id, "refilling", tower.RefillingCarsIds);
             Check(tower.Id, "bays", tower.CarSpots);
@@ -71,22 +77,31 @@ public sealed class ReservationAudit(IGetController controllers)
         Check(building, "loading " + good, pallet.LoadingCarIds);
         foreach (var point in pallet.Points)
         {
-            if (!pallet.IsReserved(point)) _keptSince.Remove(point);
-            else if (!_keptSince.TryAdd(point, Clock.Now) && Clock.Now - _keptSince[point] > LongestFlight) _faults.Add($"{building}: {point.Name} for {good} is kept for nothing");
+            if (!pallet.IsReserved(point))
+                _keptSince.Remove(point);
+            else if (!_keptSince.TryAdd(point, Clock.Now) && Clock.Now - _keptSince[point] > LongestFlight)
+                _faults.Add($"{building}: {point.Name} for {good} is kept for nothing");
         }
     }
 
     private void Check(string building, string list, CarSpots? bays)
     {
-        if (bays is not null) Check(building, list, [.. bays.CarSpotArray.Where(bay => bay.IsOccupied).Select(bay => bay.CarId ?? "nobody")]);
+        if (bays is not null)
+            Check(
+                building,
+                list,
+                [.. bays.CarSpotArray.Where(bay => bay.IsOccupied).Select(bay => bay.CarId ?? "nobody")]
+            );
     }
 
     private void Check(string building, string list, IReadOnlyList<string> carIds, string? orFor = null)
     {
         foreach (var (i, car) in carIds.Index())
         {
-            if (!IsWorkingAt(car, building, orFor)) _faults.Add($"{building}, {list}: {car} has nothing to do there");
-            if (carIds.Take(i).Contains(car)) _faults.Add($"{building}, {list}: {car} stands there twice");
+            if (!IsWorkingAt(car, building, orFor))
+                _faults.Add($"{building}, {list}: {car} has nothing to do there");
+            if (carIds.Take(i).Contains(car))
+                _faults.Add($"{building}, {list}: {car} stands there twice");
         }
     }
 
@@ -94,8 +109,12 @@ public sealed class ReservationAudit(IGetController controllers)
     {
         foreach (string work in _tasks.GetWorkplaces(carId))
         {
-            foreach (string part in work.Split('|')) {if (part == building || part == building + "_BackZone" || part == orFor) return true;
-}        }
+            foreach (string part in work.Split('|'))
+            {
+                if (part == building || part == building + "_BackZone" || part == orFor)
+                    return true;
+            }
+        }
         return false;
     }
 }

@@ -8,6 +8,7 @@ public class FactorySnapshot : BaseSnapshot<string>
 {
     public bool IsUnlocked;
     public bool IsPurchased;
+
     /// <summary>Quality: the tier, and the level within all tiers.</summary>
     public int CurrentMacro;
     public int CurrentQualityLevel;
@@ -15,7 +16,10 @@ public class FactorySnapshot : BaseSnapshot<string>
 }
 
 /// <summary>In the order in which they were bought.</summary>
-public class PurchasedFactoriesSnapshot { public List<string> PurchasedIds = []; }
+public class PurchasedFactoriesSnapshot
+{
+    public List<string> PurchasedIds = [];
+}
 
 public class FieldSnapshot : BaseSnapshot<string>
 {

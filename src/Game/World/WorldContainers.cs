@@ -19,14 +19,18 @@ public class FieldDataContainer : IPartialGameDataContainer
 {
     public StringKeyArray<FieldData> FieldData = new([]);
     public StringKeyArray<ResourceMarkupData> ResourceMarkupData = new([]);
-    public float GetResourceMarkup(ResourceType resourceType, int grade) => ResourceMarkups.Of(ResourceMarkupData, resourceType, grade);
+
+    public float GetResourceMarkup(ResourceType resourceType, int grade) =>
+        ResourceMarkups.Of(ResourceMarkupData, resourceType, grade);
 }
 
 public class StationDataContainer : IPartialGameDataContainer
 {
     public StringKeyArray<StationData> StationData = new([]);
     public StringKeyArray<ResourceMarkupData> ResourceMarkupData = new([]);
-    public float GetResourceMarkup(ResourceType resourceType, int grade) => ResourceMarkups.Of(ResourceMarkupData, resourceType, grade);
+
+    public float GetResourceMarkup(ResourceType resourceType, int grade) =>
+        ResourceMarkups.Of(ResourceMarkupData, resourceType, grade);
 }
 
 public class WaterStationDataContainer : IPartialGameDataContainer;
@@ -41,7 +45,9 @@ public class FactoryDataContainer : IPartialGameDataContainer
 
     public BasicGameData.OffersData Offers => _bgd[0].Offers;
     public BasicGameData.UtilizeData Utilize => _bgd[0].Utilize;
-    public float GetResourceMarkup(ResourceType resourceType, int grade) => ResourceMarkups.Of(ResourceMarkupData, resourceType, grade);
+
+    public float GetResourceMarkup(ResourceType resourceType, int grade) =>
+        ResourceMarkups.Of(ResourceMarkupData, resourceType, grade);
 }
 
 public class StorageDataContainer : IPartialGameDataContainer
@@ -60,7 +66,9 @@ public class OrdersDataContainer : IPartialGameDataContainer
 
     public BasicGameData Basic => _basic[0];
     public OrdersBasicGameData OrdersBasic => _ordersBasic[0];
-    public float GetResourceMarkup(ResourceType resourceType, int grade) => ResourceMarkups.Of(ResourceMarkupData, resourceType, grade);
+
+    public float GetResourceMarkup(ResourceType resourceType, int grade) =>
+        ResourceMarkups.Of(ResourceMarkupData, resourceType, grade);
 }
 
 /// <summary>What the statistics and the list of buildings know of the production chain.</summary>

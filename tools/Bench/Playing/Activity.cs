@@ -5,10 +5,12 @@ internal enum Priority
 {
     /// <summary>Nothing else can be pressed meanwhile.</summary>
     Lesson,
+
     /// <summary>A window that opened by itself and has something to take.</summary>
     Prompt,
     TidyUp,
     Clients,
+
     /// <summary>What is free or owed.</summary>
     Collect,
     Spend,
@@ -27,5 +29,6 @@ internal abstract class Activity(Player player)
     /// <summary>False: there is nothing to do, and no time has passed.</summary>
     public abstract bool TryDo();
 
-    protected T Get<T>() where T : class => Player.Town.Require<T>();
+    protected T Get<T>()
+        where T : class => Player.Town.Require<T>();
 }

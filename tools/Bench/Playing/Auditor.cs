@@ -18,15 +18,15 @@ internal sealed class Auditor
     {
         public BaseCar Car => car;
         public Vector3 Stood = car.Position;
-    public Vector3 SecondAgo = car.Position;
+        public Vector3 SecondAgo = car.Position;
         public double Still;
         public int Shakes = ShakesOf(car);
-    public int Load = car.TrunkLoad;
-    public int Units;
+        public int Load = car.TrunkLoad;
+        public int Units;
         public BaseCarTask? Task;
         public Vector3 WasAt = car.Position;
         public double TaskTime;
-    public double TaskWay;
+        public double TaskWay;
     }
 
     private readonly PlayLog _log;
@@ -59,14 +59,18 @@ internal sealed class Auditor
     public double ShakesPerCarAndHour => Shakes / (double)_cars.Count / Hours;
     public double DeliveriesPerMinute => Delivered / Hours / 60;
     public double IdleShare => _idle / (double)Math.Max(1, _frames);
+
     /// <summary>
     /// How much of its time a car lies in another one, each with its own length. Where two do, both count.
     /// </summary>
     public double OverlapShare => _overlaps / (double)Math.Max(1, _looks);
+
     /// <summary>Of the goods that reached a storage, those that found no place there.</summary>
     public double SurplusShare => Delivered == 0 ? 1 : 1 - _stored / (double)Delivered;
+
     /// <summary>By kind of car, task and units moved: how often, seconds, metres.</summary>
-    public SortedDictionary<string, (int Count, double Seconds, double Metres)> Times { get; } = new(StringComparer.Ordinal);
+    public SortedDictionary<string, (int Count, double Seconds, double Metres)> Times { get; } =
+        new(StringComparer.Ordinal);
 
     private double Hours => (_log.Time - _begin) / 3600;
 
@@ -75,45 +79,63 @@ internal sealed class Auditor
     {
         _begin = _log.Time;
         Stuck = 0;
-Shakes = 0;
-_frames = 0;
-_idle = 0;
-_looks = 0;
-_overlaps = 0;
+        Shakes = 0;
+        _frames = 0;
+        _idle = 0;
+        _looks = 0;
+        _overlaps = 0;
         foreach (var storage in new[] { _storages.HubStock!, _storages.OrderStock! })
         {
             storage.ResourcePlacedByCar += (_, _) => _stored++;
             storage.WorkUpdated += (_, at, goods, work) =>
             {
-                if (work != StorageWorkType.UnloadStarted) return;
+                if (work != StorageWorkType.UnloadStarted)
+                    return;
                 Delivered++;
                 _lastGift[at.StorageId + " received nothing"] = _log.Time;
-                if (at == _storages.HubStock && _buildings.GetFactory(goods) is { } maker) _lastGift[maker.ID + " gave nothing"] = _log.Time;
+                if (at == _storages.HubStock && _buildings.GetFactory(goods) is { } maker)
+                    _lastGift[maker.ID + " gave nothing"] = _log.Time;
             };
             _lastGift[storage.StorageId + " received nothing"] = _begin;
         }
-        foreach (var building in _buildings.GetCurrentProductionLinesInPrestige()) _lastGift[building.ID + " gave nothing"] = _begin;
+        foreach (var building in _buildings.GetCurrentProductionLinesInPrestige())
+            _lastGift[building.ID + " gave nothing"] = _begin;
     }
 
     /// <summary>How long each piece of work takes.</summary>
     public void TellTimes()
     {
-        foreach (var (work, (count, seconds, metres)) in Times) Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{work,-55} {count,5} times, {seconds / count,5:0.0} s, {metres / count,4:0} m"));
+        foreach (var (work, (count, seconds, metres)) in Times)
+            Console.WriteLine(
+                string.Create(
+                    CultureInfo.InvariantCulture,
+                    $"{work, -55} {count, 5} times, {seconds / count, 5:0.0} s, {metres / count, 4:0} m"
+                )
+            );
     }
 
     private void Look()
     {
-        if (_cars.Count != _fleet.TotalCars) MeetCars();
+        if (_cars.Count != _fleet.TotalCars)
+            MeetCars();
         _frames += _cars.Count;
-        foreach (var watched in _cars) Look(watched);
-        if (_log.Time < _second) return;
+        foreach (var watched in _cars)
+            Look(watched);
+        if (_log.Time < _second)
+            return;
         _second = _log.Time + 1;
-        foreach (var watched in _cars) LookAtSpeed(watched);
+        foreach (var watched in _cars)
+            LookAtSpeed(watched);
         _looks += _cars.Count;
-        foreach (var watched in _cars) {if (watched.Car.IsActive && LiesInAnother(watched.Car)) _overlaps++;
-}        foreach (var (silence, last) in _lastGift.ToArray())
+        foreach (var watched in _cars)
         {
-            if (_log.Time - last < MostSilent) continue;
+            if (watched.Car.IsActive && LiesInAnother(watched.Car))
+                _overlaps++;
+        }
+        foreach (var (silence, last) in _lastGift.ToArray())
+        {
+            if (_log.Time - last < MostSilent)
+                continue;
             _log.Blame($"{silence} for {MostSilent / 60:0} minutes.");
             _lastGift[silence] = _log.Time;
         }
@@ -132,21 +154,28 @@ _overlaps = 0;
         if (Vector3.Distance(car.Position, watched.Stood) > Moved)
         {
             watched.Stood = car.Position;
-watched.Still = 0;
+            watched.Still = 0;
             return;
         }
         bool was = watched.Still > MostStill;
         watched.Still += Host.FrameTime;
         LongestStill = Math.Max(LongestStill, watched.Still);
-        if (was || watched.Still <= MostStill) return;
+        if (was || watched.Still <= MostStill)
+            return;
         Stuck++;
-        _log.Blame($"{car.CarId} stands still at ({car.Position.X:0}, {car.Position.Z:0}) during {car.CurrentTask?.ID} of {car.CurrentTask?.GetEntityID()}, in {car.CurrentState?.GetType().Name}.");
+        _log.Blame(
+            $"{car.CarId} stands still at ({car.Position.X:0}, {car.Position.Z:0}) during {car.CurrentTask?.ID} of {car.CurrentTask?.GetEntityID()}, in {car.CurrentState?.GetType().Name}."
+        );
     }
 
     private void MeetCars()
     {
-        foreach (var car in _fleet.Cars) {if (!_cars.Exists(known => known.Car == car)) _cars.Add(new(car));
-}    }
+        foreach (var car in _fleet.Cars)
+        {
+            if (!_cars.Exists(known => known.Car == car))
+                _cars.Add(new(car));
+        }
+    }
 
     private void Count(Watched watched)
     {
@@ -155,20 +184,20 @@ watched.Still = 0;
         {
             if (watched.Task is { } done)
             {
-                string name = $"{car.CarType} {done.ID}{(watched.Units > 0 ? $", {watched.Units,2} units" : "")}";
+                string name = $"{car.CarType} {done.ID}{(watched.Units > 0 ? $", {watched.Units, 2} units" : "")}";
                 var (count, seconds, metres) = Times.GetValueOrDefault(name);
                 Times[name] = (count + 1, seconds + watched.TaskTime, metres + watched.TaskWay);
             }
             watched.Task = car.CurrentTask;
-watched.TaskTime = 0;
-watched.TaskWay = 0;
-watched.Units = 0;
+            watched.TaskTime = 0;
+            watched.TaskWay = 0;
+            watched.Units = 0;
         }
         watched.TaskTime += Host.FrameTime;
         watched.TaskWay += Vector3.Distance(car.Position, watched.WasAt);
         watched.Units += Math.Abs(car.TrunkLoad - watched.Load);
         watched.WasAt = car.Position;
-watched.Load = car.TrunkLoad;
+        watched.Load = car.TrunkLoad;
     }
 
     private void LookAtSpeed(Watched watched)
@@ -176,18 +205,28 @@ watched.Load = car.TrunkLoad;
         var car = watched.Car;
         float way = Vector3.Distance(car.Position, watched.SecondAgo);
         int shakes = ShakesOf(car);
-        if (shakes == watched.Shakes && way > car.Speed * car.SpeedMod * TooFast + 1) _log.Blame($"{car.CarId} raced from ({watched.SecondAgo.X:0}, {watched.SecondAgo.Z:0}) to ({car.Position.X:0}, {car.Position.Z:0}) in a second during {car.CurrentTask?.ID} of {car.CurrentTask?.GetEntityID()} at {car.CurrentTask?.Progress:0.00}.");
-        if (car.IsActive && !Nav.Nearest(car.MovingAgent.Agent.Node.Position, 1, out _)) _log.Blame($"{car.CarId} left the ground at ({car.Position.X:0}, {car.Position.Z:0}) during {car.CurrentTask?.ID}.");
+        if (shakes == watched.Shakes && way > car.Speed * car.SpeedMod * TooFast + 1)
+            _log.Blame(
+                $"{car.CarId} raced from ({watched.SecondAgo.X:0}, {watched.SecondAgo.Z:0}) to ({car.Position.X:0}, {car.Position.Z:0}) in a second during {car.CurrentTask?.ID} of {car.CurrentTask?.GetEntityID()} at {car.CurrentTask?.Progress:0.00}."
+            );
+        if (car.IsActive && !Nav.Nearest(car.MovingAgent.Agent.Node.Position, 1, out _))
+            _log.Blame(
+                $"{car.CarId} left the ground at ({car.Position.X:0}, {car.Position.Z:0}) during {car.CurrentTask?.ID}."
+            );
         Shakes += shakes - watched.Shakes;
         watched.Shakes = shakes;
-watched.SecondAgo = car.Position;
+        watched.SecondAgo = car.Position;
     }
 
     private bool LiesInAnother(BaseCar car)
     {
         var body = car.MovingAgent.Agent.Footprint;
-        foreach (var other in _cars) {if (other.Car != car && other.Car.IsActive && body.GapTo(other.Car.MovingAgent.Agent.Footprint) < -Graze) return true;
-}        return false;
+        foreach (var other in _cars)
+        {
+            if (other.Car != car && other.Car.IsActive && body.GapTo(other.Car.MovingAgent.Agent.Footprint) < -Graze)
+                return true;
+        }
+        return false;
     }
 
     private static int ShakesOf(BaseCar car) => car.Forward.Shakes + car.Maneuver.Shakes;

@@ -14,6 +14,7 @@ internal sealed class Finger(Headless game, PlayLog log)
     private const int Up = 20;
     private const int MostDrags = 14;
     private const float Reach = 2000;
+
     /// <summary>All that a tap in the town can mean.</summary>
     private const int Tappable = 1 << 6 | 1 << 11 | 1 << 12 | 1 << 14 | 1 << 15 | 1 << 17;
     private readonly List<Node> _under = [];
@@ -33,7 +34,8 @@ internal sealed class Finger(Headless game, PlayLog log)
     {
         for (double time = 0; !condition(); time += Host.FrameTime)
         {
-            if (time > limit) return false;
+            if (time > limit)
+                return false;
             Wait(Host.FrameTime);
         }
         return true;
@@ -42,7 +44,8 @@ internal sealed class Finger(Headless game, PlayLog log)
     /// <summary>Whether it lies open before the player, with nothing over it.</summary>
     public bool Sees(Node? widget)
     {
-        if (widget is not Rect rect || !rect.Exists() || !rect.ActiveInTree) return false;
+        if (widget is not Rect rect || !rect.Exists() || !rect.ActiveInTree)
+            return false;
         Ui.Under(Middle(rect), _under);
         return _under.Count > 0 && IsWithin(_under[0], rect);
     }
@@ -50,23 +53,27 @@ internal sealed class Finger(Headless game, PlayLog log)
     /// <summary>A tap that must change something on the screen. False: it can't be reached.</summary>
     public bool Press(Node widget, double hold = 0)
     {
-        if (!Sees(widget)) return false;
+        if (!Sees(widget))
+            return false;
         var first = Picture();
         Wait(0.2);
-        if (!Sees(widget)) return false;
+        if (!Sees(widget))
+            return false;
         var before = Picture();
         string name = Name(widget);
         int pages = (game.Device.Shell as LocalShell)?.Opened.Count ?? 0;
         Tap(Middle((Rect)widget), hold);
         Wait(0.3);
-        if (!Differ(before, Picture(), first) && (game.Device.Shell as LocalShell)?.Opened.Count == pages) log.Blame($"\"{name}\" was pressed and nothing happened.");
+        if (!Differ(before, Picture(), first) && (game.Device.Shell as LocalShell)?.Opened.Count == pages)
+            log.Blame($"\"{name}\" was pressed and nothing happened.");
         return true;
     }
 
     /// <summary>A tap that may go unnoticed.</summary>
     public bool Touch(Node widget, double hold = 0)
     {
-        if (!Sees(widget)) return false;
+        if (!Sees(widget))
+            return false;
         Tap(Middle((Rect)widget), hold);
         return true;
     }
@@ -84,12 +91,17 @@ internal sealed class Finger(Headless game, PlayLog log)
     {
         for (int i = 0; i < MostDrags && !Sees(widget); i++)
         {
-            if (widget.GetAbove<ScrollView>() is not { } list) return false;
+            if (widget.GetAbove<ScrollView>() is not { } list)
+                return false;
             var view = list.View.OnScreen;
             var middle = new Vector2(view.X + view.Width / 2, view.Y + view.Height / 2);
             var way = middle - Middle((Rect)widget);
-            way = new(list.Across ? Math.Clamp(way.X, -view.Width / 3, view.Width / 3) : 0, list.UpDown ? Math.Clamp(way.Y, -view.Height / 3, view.Height / 3) : 0);
-            if (way.Length() < 1) return false;
+            way = new(
+                list.Across ? Math.Clamp(way.X, -view.Width / 3, view.Width / 3) : 0,
+                list.UpDown ? Math.Clamp(way.Y, -view.Height / 3, view.Height / 3) : 0
+            );
+            if (way.Length() < 1)
+                return false;
             Drag(middle - way / 2, middle + way / 2);
         }
         return Sees(widget);
@@ -111,7 +123,8 @@ internal sealed class Finger(Headless game, PlayLog log)
             var size = new Vector2(Screen.Width, Screen.Height);
             var way = size / 2 - new Vector2(seen.X, seen.Y);
             way = Vector2.Clamp(seen.Z > 0 ? way : -way, size * -0.3f, size * 0.3f);
-            if (way.Length() < 20) way = new(0, i % 2 == 0 ? 150 : -250); // it's before him, but something covers it
+            if (way.Length() < 20)
+                way = new(0, i % 2 == 0 ? 150 : -250); // it's before him, but something covers it
             Drag(size / 2 - way / 2, size / 2 + way / 2);
             Wait(0.5);
         }
@@ -122,7 +135,9 @@ internal sealed class Finger(Headless game, PlayLog log)
     {
         var window = widget.GetAbove<PanelBase>();
         string text = widget.AllBelow<Label>(false).FirstOrDefault(label => label.Text != "")?.Text ?? "";
-        return (window is null ? "" : window.GetType().Name + "/") + widget.Name + (text == "" ? "" : " (" + text + ")");
+        return (window is null ? "" : window.GetType().Name + "/")
+            + widget.Name
+            + (text == "" ? "" : " (" + text + ")");
     }
 
     public void Drag(Vector2 from, Vector2 to)
@@ -149,9 +164,14 @@ internal sealed class Finger(Headless game, PlayLog log)
             for (int y = 1; y < Up; y++)
             {
                 var pixel = new Vector2(Screen.Width * x / (float)Across, Screen.Height * y / (float)Up);
-                if (!Physics.Cast(Camera.Main!.Through(pixel), Reach, Tappable, out var hit) || !IsWithin(hit.Collider.Node, thing)) continue;
+                if (
+                    !Physics.Cast(Camera.Main!.Through(pixel), Reach, Tappable, out var hit)
+                    || !IsWithin(hit.Collider.Node, thing)
+                )
+                    continue;
                 Ui.Under(pixel, _under);
-                if (_under.Count == 0 || _under[0].GetAbove<InputView>() is null) continue;
+                if (_under.Count == 0 || _under[0].GetAbove<InputView>() is null)
+                    continue;
                 spots.Add(pixel);
                 sum += pixel;
             }
@@ -167,8 +187,12 @@ internal sealed class Finger(Headless game, PlayLog log)
 
     private static bool IsWithin(Node inner, Node outer)
     {
-        for (Node? at = inner; at is not null; at = at.Parent) {if (at == outer) return true;
-}        return false;
+        for (Node? at = inner; at is not null; at = at.Parent)
+        {
+            if (at == outer)
+                return true;
+        }
+        return false;
     }
 
     /// <summary>What the screen shows, without movement.</summary>
@@ -177,7 +201,8 @@ internal sealed class Finger(Headless game, PlayLog log)
         var picture = new Dictionary<Graphic, int>();
         foreach (var one in Scenes.Shown<Graphic>())
         {
-            if (one.Node.GetAbove<Canvas>() is not { InWorld: false }) continue;
+            if (one.Node.GetAbove<Canvas>() is not { InWorld: false })
+                continue;
             picture[one] = one switch
             {
                 Label label => HashCode.Combine(label.Text, label.Colour, label.Grey),
@@ -189,12 +214,17 @@ internal sealed class Finger(Headless game, PlayLog log)
     }
 
     /// <summary>Apart from what was changing anyway.</summary>
-    private static bool Differ(Dictionary<Graphic, int> before, Dictionary<Graphic, int> after, Dictionary<Graphic, int> earlier)
+    private static bool Differ(
+        Dictionary<Graphic, int> before,
+        Dictionary<Graphic, int> after,
+        Dictionary<Graphic, int> earlier
+    )
     {
         foreach (var (one, look) in before)
         {
             bool isRestless = !earlier.TryGetValue(one, out int was) || was != look;
-            if (!isRestless && (!after.TryGetValue(one, out int now) || now != look)) return true;
+            if (!isRestless && (!after.TryGetValue(one, out int now) || now != look))
+                return true;
         }
         return after.Keys.Any(one => !before.ContainsKey(one));
     }

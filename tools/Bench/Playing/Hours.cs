@@ -27,23 +27,26 @@ internal sealed class Hours : IFigures
             Dice.Seed(1);
             var log = new PlayLog(game);
             var player = new Player(game, log);
-            if (!player.Arrive()) throw new Refusal(string.Join('\n', log.Faults));
+            if (!player.Arrive())
+                throw new Refusal(string.Join('\n', log.Faults));
             player.Play(Hour);
             double held = log.Weigh();
             log.Frames.Clear();
             var stopped = GC.GetTotalPauseDuration();
-var longest = TimeSpan.Zero;
+            var longest = TimeSpan.Zero;
             log.EachFrame += () =>
             {
                 var now = GC.GetTotalPauseDuration();
-                if (now - stopped > longest) longest = now - stopped;
+                if (now - stopped > longest)
+                    longest = now - stopped;
                 stopped = now;
             };
             player.Play(Watched);
             double[] frames = [.. log.Frames];
             quickest = quickest is null ? frames : [.. quickest.Zip(frames, Math.Min)];
             collection = Math.Min(collection, longest.TotalMilliseconds); // each comes in another frame
-            if (life < Lives) continue;
+            if (life < Lives)
+                continue;
             yield return ("played_frame_ms", quickest.Average());
             yield return ("played_worst_frame_ms", quickest.Max());
             yield return ("longest_collection_ms", collection);

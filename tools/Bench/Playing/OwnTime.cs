@@ -11,5 +11,8 @@ internal static class OwnTime
 {
     private const int ThisThread = 3; // the clock's number on Linux
 
-    public static TimeSpan Now => OperatingSystem.IsLinux() && SystemClock.Ticks(ThisThread) is { } ticks ? new(ticks) : Stopwatch.GetElapsedTime(0);
+    public static TimeSpan Now =>
+        OperatingSystem.IsLinux() && SystemClock.Ticks(ThisThread) is { } ticks
+            ? new(ticks)
+            : Stopwatch.GetElapsedTime(0);
 }

@@ -18,15 +18,19 @@ internal sealed class PlayLog(Headless game)
     /// <summary>Seconds since the town was first seen.</summary>
     public double Time { get; private set; }
     public List<string> Faults { get; } = [];
+
     /// <summary>When each thing was done for the first time, and how often by now.</summary>
     public Dictionary<string, (double First, int Count)> Deeds { get; } = [];
     public double LongestSilence { get; private set; }
+
     /// <summary>Coins, until somebody starts to count anew.</summary>
     public double Earned { get; set; }
     public event Action? EachFrame;
     public event Action<string>? Noted;
+
     /// <summary>To what the log says.</summary>
     public bool IsDeaf { get; set; }
+
     /// <summary>Milliseconds that each logic frame took, from the town on.</summary>
     public List<double> Frames { get; } = new(MostFrames);
     public double FrameMicroseconds => Frames.Count == 0 ? 0 : Frames.Average() * 1000;
@@ -35,23 +39,26 @@ internal sealed class PlayLog(Headless game)
     private string Minute => $"{(int)Time / 60}:{(int)Time % 60:00}";
 
     /// <summary>A new town: its controllers are others.</summary>
-    public void Meet(IGetController controllers) {
-_coins = controllers.Require<ISoftCurrency>();
-_audit = new(controllers);
-_lastDeed = Time;
-}
+    public void Meet(IGetController controllers)
+    {
+        _coins = controllers.Require<ISoftCurrency>();
+        _audit = new(controllers);
+        _lastDeed = Time;
+    }
 
     /// <summary>That town is gone.</summary>
-    public void Leave() {
-_coins = null;
-EachFrame = null;
-IsDeaf = false;
-_lines = game.Lines.Count;
-}
+    public void Leave()
+    {
+        _coins = null;
+        EachFrame = null;
+        IsDeaf = false;
+        _lines = game.Lines.Count;
+    }
 
     public void Blame(string what)
     {
-        if (_known.Add(what)) Faults.Add(Minute + "  " + what);
+        if (_known.Add(what))
+            Faults.Add(Minute + "  " + what);
     }
 
     /// <summary>Something was bought, claimed or decided.</summary>
@@ -67,7 +74,8 @@ _lines = game.Lines.Count;
     /// <summary>A frame took so long.</summary>
     public void Clock(TimeSpan took)
     {
-        if (_coins is not null) Frames.Add(took.TotalMilliseconds);
+        if (_coins is not null)
+            Frames.Add(took.TotalMilliseconds);
     }
 
     /// <summary>
@@ -94,18 +102,34 @@ _lines = game.Lines.Count;
         for (; _lines < game.Lines.Count; _lines++)
         {
             var line = game.Lines[_lines];
-            if (line.Level >= LogLevel.Error && !IsDeaf) Blame("The log says: " + line.Text.Split('\n')[0] + (line.Exception?.StackTrace?.Split('\n').FirstOrDefault(at => at.Contains("/src/", StringComparison.Ordinal)) ?? ""));
+            if (line.Level >= LogLevel.Error && !IsDeaf)
+                Blame(
+                    "The log says: "
+                        + line.Text.Split('\n')[0]
+                        + (
+                            line.Exception?.StackTrace?.Split('\n')
+                                .FirstOrDefault(at => at.Contains("/src/", StringComparison.Ordinal))
+                            ?? ""
+                        )
+                );
         }
-        if (_coins is null) return;
+        if (_coins is null)
+            return;
         int second = (int)Time;
         Time += Host.FrameTime;
-        if (second != (int)Time) {foreach (string promise in _audit!.Look()) Blame(promise);
-}        EachFrame?.Invoke();
+        if (second != (int)Time)
+        {
+            foreach (string promise in _audit!.Look())
+                Blame(promise);
+        }
+        EachFrame?.Invoke();
         double coins = _coins.SoftAmount;
-        if (!(double.IsFinite(coins) && coins > -0.01)) Blame("The player has " + coins + " coins.");
+        if (!(double.IsFinite(coins) && coins > -0.01))
+            Blame("The player has " + coins + " coins.");
         Earned += Math.Max(0, coins - _lastCoins);
         _lastCoins = coins;
-        if (Time - _lastDeed <= Silence) return;
+        if (Time - _lastDeed <= Silence)
+            return;
         Blame($"Nothing could be bought, claimed or decided from {(int)_lastDeed / 60}:{(int)_lastDeed % 60:00} on.");
         LongestSilence = Math.Max(LongestSilence, Time - _lastDeed);
         _lastDeed = Time;

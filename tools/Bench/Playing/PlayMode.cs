@@ -9,38 +9,52 @@ namespace Bench;
 internal sealed class PlayMode : IMode
 {
     public string Name => "play";
-    public string Help => "[MINUTES] [--seed N] [--save FOLDER] [--town N] [--kills N] [--taught] [--full] [--loud]: plays by itself without a window (10), tells when what was first done, and fails by name when something doesn't answer or nothing is left to do; --kills: is killed so often at random moments, also while it writes, starts again, and misses nothing; --taught: with the town's lessons finished; --full: begins with all buildings and 24 cars";
+    public string Help =>
+        "[MINUTES] [--seed N] [--save FOLDER] [--town N] [--kills N] [--taught] [--full] [--loud]: plays by itself without a window (10), tells when what was first done, and fails by name when something doesn't answer or nothing is left to do; --kills: is killed so often at random moments, also while it writes, starts again, and misses nothing; --taught: with the town's lessons finished; --full: begins with all buildings and 24 cars";
 
     public int Run(Words words)
     {
         double minutes = words.Number(0, 10);
         int town = (int)words.Number("town", 1);
         string? folder = words.Text("save");
-        var device = folder is null ? new Device { Files = new LocalFiles() } : new Device
-        {
-            Folder = Path.GetFullPath(folder),
-            Files = new SystemFiles(),
-            Preferences = new FilePreferences(new SystemFiles(), Path.Combine(Path.GetFullPath(folder), "preferences.json")),
-            Clock = new LocalClock { Utc = DateTime.UtcNow },
-        };
+        var device = folder is null
+            ? new Device { Files = new LocalFiles() }
+            : new Device
+            {
+                Folder = Path.GetFullPath(folder),
+                Files = new SystemFiles(),
+                Preferences = new FilePreferences(
+                    new SystemFiles(),
+                    Path.Combine(Path.GetFullPath(folder), "preferences.json")
+                ),
+                Clock = new LocalClock { Utc = DateTime.UtcNow },
+            };
         long start = System.Diagnostics.Stopwatch.GetTimestamp();
-        using var game = new Headless(words.Has("taught") ? () => All.AddTaught(town) : town == 1 ? All.Add : () => All.AddIn(town), device);
+        using var game = new Headless(
+            words.Has("taught") ? () => All.AddTaught(town)
+                : town == 1 ? All.Add
+                : () => All.AddIn(town),
+            device
+        );
         Dice.Seed((int)words.Number("seed", 1));
         var log = new PlayLog(game);
         var player = new Player(game, log);
         int kills = (int)words.Number("kills", 0);
         var auditor = Begin();
-        if (auditor is not null && words.Has("full")) LivingTown.Furnish(Town(game));
+        if (auditor is not null && words.Has("full"))
+            LivingTown.Furnish(Town(game));
         for (int left = kills; left > 0 && auditor is not null; left--)
         {
             double end = log.Time + Dice.Float(0, (float)(2 * minutes * 60 / kills));
             int changes = Dice.Int(0, 2) == 0 ? Dice.Int(1, MostChanges) : int.MaxValue;
-            Inventory now = Inventory.Of(Town(game)), before = now;
+            Inventory now = Inventory.Of(Town(game)),
+                before = now;
             if (device.Files is LocalFiles files)
             {
                 files.Changing = _ =>
                 {
-                    if (--changes > 0) return;
+                    if (--changes > 0)
+                        return;
                     log.IsDeaf = true; // what is said by a process that is gone
                     throw new IOException("The process is over.");
                 };
@@ -50,25 +64,45 @@ internal sealed class PlayMode : IMode
                 log.EachFrame += () =>
                 {
                     before = now;
-now = Inventory.Of(Town(game));
-                    if (log.Time >= end || changes <= 0) throw new Killed();
+                    now = Inventory.Of(Town(game));
+                    if (log.Time >= end || changes <= 0)
+                        throw new Killed();
                 };
                 player.Play(minutes);
             }
-            catch (Killed) { Restart(game, log, now, changes <= 0 ? before : now); }
+            catch (Killed)
+            {
+                Restart(game, log, now, changes <= 0 ? before : now);
+            }
             auditor = Begin();
         }
-        if (kills == 0 && auditor is not null) player.Play(minutes);
+        if (kills == 0 && auditor is not null)
+            player.Play(minutes);
         game.Host.Tell(AppEvent.Quit);
         game.Frames();
         device.Preferences.Flush();
 
-        foreach (var (deed, (first, count)) in log.Deeds.OrderBy(deed => deed.Value.First)) Console.WriteLine($"{(int)first / 60,3}:{(int)first % 60:00}  {deed}{(count > 1 ? ", " + count + " times" : "")}");
-        Console.WriteLine($"played_min: {log.Time / 60:0.#}\ndeeds: {log.Deeds.Values.Sum(deed => deed.Count)}\nlongest_silence_s: {log.LongestSilence:0}\nframe_us: {log.FrameMicroseconds:0}\nworst_frame_ms: {log.WorstFrameMilliseconds:0.0}\nfaults: {log.Faults.Count}\ntook_s: {System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalSeconds:0.#}");
-        if (words.Has("loud")) auditor?.TellTimes();
-        if (words.Has("loud")) {foreach (string told in player.Told) Console.WriteLine(told);
-}        if (words.Has("loud")) {foreach (var line in game.Lines.Where(line => line.Level >= LogLevel.Warning)) Console.WriteLine(line.Level + ": " + line.Text);
-}        if (log.Faults.Count > 0) throw new Refusal(string.Join('\n', log.Faults));
+        foreach (var (deed, (first, count)) in log.Deeds.OrderBy(deed => deed.Value.First))
+            Console.WriteLine(
+                $"{(int)first / 60, 3}:{(int)first % 60:00}  {deed}{(count > 1 ? ", " + count + " times" : "")}"
+            );
+        Console.WriteLine(
+            $"played_min: {log.Time / 60:0.#}\ndeeds: {log.Deeds.Values.Sum(deed => deed.Count)}\nlongest_silence_s: {log.LongestSilence:0}\nframe_us: {log.FrameMicroseconds:0}\nworst_frame_ms: {log.WorstFrameMilliseconds:0.0}\nfaults: {log.Faults.Count}\ntook_s: {System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalSeconds:0.#}"
+        );
+        if (words.Has("loud"))
+            auditor?.TellTimes();
+        if (words.Has("loud"))
+        {
+            foreach (string told in player.Told)
+                Console.WriteLine(told);
+        }
+        if (words.Has("loud"))
+        {
+            foreach (var line in game.Lines.Where(line => line.Level >= LogLevel.Warning))
+                Console.WriteLine(line.Level + ": " + line.Text);
+        }
+        if (log.Faults.Count > 0)
+            throw new Refusal(string.Join('\n', log.Faults));
         return 0;
 
         Auditor? Begin() => player.Arrive() ? new(Town(game), log) : null;
@@ -85,11 +119,14 @@ now = Inventory.Of(Town(game));
     private static void Restart(Headless game, PlayLog log, Inventory now, Inventory before)
     {
         log.Leave();
-        if (game.Device.Files is LocalFiles files) files.Changing = null;
+        if (game.Device.Files is LocalFiles files)
+            files.Changing = null;
         game.Restart(killed: true);
         game.Until(() => Scenes.Find<CompositionRoot>() is { IsRunning: true }); // later towns get their order storage at the very end of the start
         var later = Inventory.Of(Town(game));
-        if (now.Missing(later) is { } missing && before.Missing(later) is not null) log.Blame("After a kill the player misses " + missing + ".");
-        else log.Note("was killed and missed nothing");
+        if (now.Missing(later) is { } missing && before.Missing(later) is not null)
+            log.Blame("After a kill the player misses " + missing + ".");
+        else
+            log.Note("was killed and missed nothing");
     }
 }

@@ -21,11 +21,12 @@ internal sealed class Player
     private double _nextNote;
     private int _ways;
 
-    public Player(Headless game, PlayLog log) {
-_game = game;
-Log = log;
-Finger = new(game, log);
-}
+    public Player(Headless game, PlayLog log)
+    {
+        _game = game;
+        Log = log;
+        Finger = new(game, log);
+    }
 
     public PlayLog Log { get; }
     public Finger Finger { get; }
@@ -38,9 +39,12 @@ Finger = new(game, log);
     /// <summary>From the first picture to the town.</summary>
     public bool Arrive()
     {
-        if (!Finger.Until(() => Scenes.Shown<PrivacyWindowView>().Length > 0 || GameState.TownIsSeen, Patience)) return Never("Neither the town nor the privacy statement appeared.");
-        if (!GameState.TownIsSeen) Finger.Press(_game.Get<PrivacyWindowView>().AcceptButton.Node);
-        if (!Finger.Until(() => GameState.TownIsSeen, Patience)) return Never("The town did not appear.");
+        if (!Finger.Until(() => Scenes.Shown<PrivacyWindowView>().Length > 0 || GameState.TownIsSeen, Patience))
+            return Never("Neither the town nor the privacy statement appeared.");
+        if (!GameState.TownIsSeen)
+            Finger.Press(_game.Get<PrivacyWindowView>().AcceptButton.Node);
+        if (!Finger.Until(() => GameState.TownIsSeen, Patience))
+            return Never("The town did not appear.");
         Town = _game.Get<CompositionRoot>().Controllers;
         _buildings = Town.Require<IFactoryController>();
         _cars = Town.Require<ICarsController>();
@@ -59,12 +63,12 @@ Finger = new(game, log);
 
     public void Play(double minutes)
     {
-        for (double end = Log.Time + minutes * 60; Log.Time < end;)
+        for (double end = Log.Time + minutes * 60; Log.Time < end; )
         {
             if (Log.Time >= _nextNote)
             {
                 _nextNote += NoteEvery;
-                Told.Add($"{(int)Log.Time / 60,3}:{(int)Log.Time % 60:00}  {this}");
+                Told.Add($"{(int)Log.Time / 60, 3}:{(int)Log.Time % 60:00}  {this}");
                 Log.Earned = 0;
             }
             DoSomething(Priority.Leisure);
@@ -74,7 +78,7 @@ Finger = new(game, log);
     /// <summary>Serves clients and buys nothing.</summary>
     public void KeepShop(double seconds)
     {
-        for (double end = Log.Time + seconds; Log.Time < end;)
+        for (double end = Log.Time + seconds; Log.Time < end; )
         {
             DoSomething(Priority.Clients);
         }
@@ -87,19 +91,25 @@ Finger = new(game, log);
     /// <summary>A tap on what has a price in the town buys it and opens its window.</summary>
     public bool BuyInTown(Node place, string name, Func<bool> isBought)
     {
-        if (!Finger.TapInTown(place)) Log.Blame($"There is no way to tap {name}.");
-        else if (!Finger.Until(isBought, 1)) Log.Blame($"{name} was tapped with enough coins and not bought.");
-        else Log.Note("bought " + name);
+        if (!Finger.TapInTown(place))
+            Log.Blame($"There is no way to tap {name}.");
+        else if (!Finger.Until(isBought, 1))
+            Log.Blame($"{name} was tapped with enough coins and not bought.");
+        else
+            Log.Note("bought " + name);
         Finger.Wait(2);
-        if (ViewHolder.CurrentPanel is { } window) Close(window);
+        if (ViewHolder.CurrentPanel is { } window)
+            Close(window);
         return true;
     }
 
     /// <summary>Taps a place whose window should open.</summary>
     public bool Visit(Node place, string name)
     {
-        if (!Finger.TapInTown(place)) Log.Blame($"There is no way to tap {name}.");
-        else if (!Finger.Until(() => ViewHolder.CurrentPanel is not null, 1)) Log.Blame($"{name} was tapped and no window opened.");
+        if (!Finger.TapInTown(place))
+            Log.Blame($"There is no way to tap {name}.");
+        else if (!Finger.Until(() => ViewHolder.CurrentPanel is not null, 1))
+            Log.Blame($"{name} was tapped and no window opened.");
         else
         {
             Finger.Wait(0.5);
@@ -111,7 +121,8 @@ Finger = new(game, log);
 
     public void Read(PanelBase window)
     {
-        foreach (string fault in Ui.Faults(window.Node)) Log.Blame(window.GetType().Name + ": " + fault);
+        foreach (string fault in Ui.Faults(window.Node))
+            Log.Blame(window.GetType().Name + ": " + fault);
     }
 
     /// <summary>By its cross, by a tap beside it and by the key in turn, as far as it has them.</summary>
@@ -123,7 +134,8 @@ Finger = new(game, log);
             switch (_ways++ % 3)
             {
                 case 0 when window.CloseButton is { } cross:
-                    if (!Finger.Touch(cross.Node)) Log.Blame($"The cross of {name} can't be reached.");
+                    if (!Finger.Touch(cross.Node))
+                        Log.Blame($"The cross of {name} can't be reached.");
                     break;
                 case 1 when window.ClosingByClickAway:
                     Finger.Tap(new(Screen.Width * 0.5f, Screen.Height * 0.995f));
@@ -134,7 +146,8 @@ Finger = new(game, log);
             }
             Finger.Until(() => !window.Activated, 1);
         }
-        if (!window.Activated) return;
+        if (!window.Activated)
+            return;
         Log.Blame(name + " can't be closed.");
         window.CloseInstant(); // or he would play no further
         Finger.Wait(0.5);
@@ -143,6 +156,7 @@ Finger = new(game, log);
     /// <summary>The most pressing thing that can be done now, down to that priority. If there is none, he waits.</summary>
     private void DoSomething(Priority least)
     {
-        if (!_activities.TakeWhile(activity => activity.Priority <= least).Any(activity => activity.TryDo())) Finger.Wait(2);
+        if (!_activities.TakeWhile(activity => activity.Priority <= least).Any(activity => activity.TryDo()))
+            Finger.Wait(2);
     }
 }

@@ -17,30 +17,60 @@ internal sealed class SoakMode : IMode
     private const int Towns = 5;
 
     public string Name => "soak";
-    public string Help => "HOURS [--seeds N] [--town N --seed N] [--loud]: lets each of the five towns work with 24 cars for so long (1), with three seeds, side by side; --town: only that one; --loud: also how long each piece of work takes";
+    public string Help =>
+        "HOURS [--seeds N] [--town N --seed N] [--loud]: lets each of the five towns work with 24 cars for so long (1), with three seeds, side by side; --town: only that one; --loud: also how long each piece of work takes";
 
     public int Run(Words words)
     {
         double hours = words.Number(0, 1);
-        return words.Has("town") ? Soak(hours, (int)words.Number("town", 1), (int)words.Number("seed", 1), words.Has("loud")) : SoakAll(hours, (int)words.Number("seeds", 3));
+        return words.Has("town")
+            ? Soak(hours, (int)words.Number("town", 1), (int)words.Number("seed", 1), words.Has("loud"))
+            : SoakAll(hours, (int)words.Number("seeds", 3));
     }
 
     /// <summary>Each town and seed in a process of its own.</summary>
     private static int SoakAll(double hours, int seeds)
     {
         var runs = new List<(int Town, int Seed)>();
-        for (int seed = 1; seed <= seeds; seed++) {for (int town = 1; town <= Towns; town++) runs.Add((town, seed));
-}        int failed = 0;
-        Parallel.ForEach(runs, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(2, Environment.ProcessorCount / 2) }, run =>
+        for (int seed = 1; seed <= seeds; seed++)
         {
-            string[] words = [typeof(SoakMode).Assembly.Location, "--soak", hours.ToString(CultureInfo.InvariantCulture), "--town", run.Town.ToString(CultureInfo.InvariantCulture), "--seed", run.Seed.ToString(CultureInfo.InvariantCulture)];
-            using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, words) { RedirectStandardOutput = true, RedirectStandardError = true })!;
-            var errors = process.StandardError.ReadToEndAsync();
-            string said = process.StandardOutput.ReadToEnd() + errors.Result;
-            process.WaitForExit();
-            if (process.ExitCode != 0) Interlocked.Increment(ref failed);
-            lock (runs) Console.WriteLine($"town {run.Town}, seed {run.Seed}: {said.TrimEnd().Replace("\n", "\n  ", StringComparison.Ordinal)}");
-        });
+            for (int town = 1; town <= Towns; town++)
+                runs.Add((town, seed));
+        }
+        int failed = 0;
+        Parallel.ForEach(
+            runs,
+            new ParallelOptions { MaxDegreeOfParallelism = Math.Max(2, Environment.ProcessorCount / 2) },
+            run =>
+            {
+                string[] words =
+                [
+                    typeof(SoakMode).Assembly.Location,
+                    "--soak",
+                    hours.ToString(CultureInfo.InvariantCulture),
+                    "--town",
+                    run.Town.ToString(CultureInfo.InvariantCulture),
+                    "--seed",
+                    run.Seed.ToString(CultureInfo.InvariantCulture),
+                ];
+                using var process = Process.Start(
+                    new ProcessStartInfo(Environment.ProcessPath!, words)
+                    {
+                        RedirectStandardOutput = true,
+                        RedirectStandardError = true,
+                    }
+                )!;
+                var errors = process.StandardError.ReadToEndAsync();
+                string said = process.StandardOutput.ReadToEnd() + errors.Result;
+                process.WaitForExit();
+                if (process.ExitCode != 0)
+                    Interlocked.Increment(ref failed);
+                lock (runs)
+                    Console.WriteLine(
+                        $"town {run.Town}, seed {run.Seed}: {said.TrimEnd().Replace("\n", "\n  ", StringComparison.Ordinal)}"
+                    );
+            }
+        );
         return failed;
     }
 
@@ -50,7 +80,8 @@ internal sealed class SoakMode : IMode
         Dice.Seed(seed);
         var log = new PlayLog(game);
         var player = new Player(game, log);
-        if (!player.Arrive()) throw new Refusal(string.Join('\n', log.Faults));
+        if (!player.Arrive())
+            throw new Refusal(string.Join('\n', log.Faults));
         var controllers = game.Get<CompositionRoot>().Controllers;
         LivingTown.Furnish(controllers);
         var auditor = new Auditor(controllers, log);
@@ -62,14 +93,25 @@ internal sealed class SoakMode : IMode
             player.KeepShop(Math.Min(left, 1) * 3600);
             held.Add(log.Weigh());
         }
-        if (held[^1] > held[0] * (1 + MostGrowth)) log.Blame($"Memory grew from {held[0]:0.0} to {held[^1]:0.0} MB.");
+        if (held[^1] > held[0] * (1 + MostGrowth))
+            log.Blame($"Memory grew from {held[0]:0.0} to {held[^1]:0.0} MB.");
 
-        if (auditor.SurplusShare > MostSurplus) log.Blame($"{auditor.SurplusShare:P0} of all goods found no place.");
-        if (auditor.OverlapShare >= MostOverlap) log.Blame($"Cars lay in one another {auditor.OverlapShare:P1} of the time.");
-        if (auditor.ShakesPerCarAndHour > MostShakes) log.Blame($"Cars shook themselves free {auditor.ShakesPerCarAndHour:0.0} times an hour each.");
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"stuck_cars: {auditor.Stuck}, shakes: {auditor.Shakes}, deliveries_per_min: {auditor.DeliveriesPerMinute:0.0}, idle_share: {auditor.IdleShare:0.00}, surplus_share: {auditor.SurplusShare:0.00}, overlap_share: {auditor.OverlapShare:0.0000}, longest_still_s: {auditor.LongestStill:0}, heap_mb: {held[0]:0.0} to {held[^1]:0.0}, frame_us: {log.FrameMicroseconds:0}, worst_frame_ms: {log.WorstFrameMilliseconds:0.0}"));
-        if (loud) auditor.TellTimes();
-        if (log.Faults.Count > 0) throw new Refusal(string.Join('\n', log.Faults));
+        if (auditor.SurplusShare > MostSurplus)
+            log.Blame($"{auditor.SurplusShare:P0} of all goods found no place.");
+        if (auditor.OverlapShare >= MostOverlap)
+            log.Blame($"Cars lay in one another {auditor.OverlapShare:P1} of the time.");
+        if (auditor.ShakesPerCarAndHour > MostShakes)
+            log.Blame($"Cars shook themselves free {auditor.ShakesPerCarAndHour:0.0} times an hour each.");
+        Console.WriteLine(
+            string.Create(
+                CultureInfo.InvariantCulture,
+                $"stuck_cars: {auditor.Stuck}, shakes: {auditor.Shakes}, deliveries_per_min: {auditor.DeliveriesPerMinute:0.0}, idle_share: {auditor.IdleShare:0.00}, surplus_share: {auditor.SurplusShare:0.00}, overlap_share: {auditor.OverlapShare:0.0000}, longest_still_s: {auditor.LongestStill:0}, heap_mb: {held[0]:0.0} to {held[^1]:0.0}, frame_us: {log.FrameMicroseconds:0}, worst_frame_ms: {log.WorstFrameMilliseconds:0.0}"
+            )
+        );
+        if (loud)
+            auditor.TellTimes();
+        if (log.Faults.Count > 0)
+            throw new Refusal(string.Join('\n', log.Faults));
         return 0;
     }
 }

@@ -1,14 +1,24 @@
 using System.Globalization;
 using System.Numerics;
-using Engine;
 
 namespace Game;
 
 /// <summary>Follows the way through a pack and works on every point that it passes.</summary>
-public abstract class DriveThroughPackCarTask(Field field, FieldTargetAnimations ways, HarvestPackView pack, BaseCar car, int harvestPointId, bool frontToBack, float progress) : SiteCarTask("", car, 0, progress)
+public abstract class DriveThroughPackCarTask(
+    Field field,
+    FieldTargetAnimations ways,
+    HarvestPackView pack,
+    BaseCar car,
+    int harvestPointId,
+    bool frontToBack,
+    float progress
+) : SiteCarTask("", car, 0, progress)
 {
     private readonly int _route = field.GetRouteNumber(pack);
-    private int _pointId = harvestPointId >= 0 && harvestPointId < pack.Points.Length ? harvestPointId : frontToBack ? 0 : pack.Points.Length - 1;
+    private int _pointId =
+        harvestPointId >= 0 && harvestPointId < pack.Points.Length ? harvestPointId
+        : frontToBack ? 0
+        : pack.Points.Length - 1;
     private FieldAnimatedTargetTask? _way;
 
     /// <summary>Asked before a way begins.</summary>
@@ -19,32 +29,41 @@ public abstract class DriveThroughPackCarTask(Field field, FieldTargetAnimations
 
     public override void StartTask()
     {
-        if (Progress >= 0) Begin();
-        else if (_pointId == FirstPoint) DriveToStart();
+        if (Progress >= 0)
+            Begin();
+        else if (_pointId == FirstPoint)
+            DriveToStart();
     }
 
     public override void TickTask()
     {
-        if (IsFinished) return;
+        if (IsFinished)
+            return;
         if (!CanWork && _way is null)
         {
             IsFinished = true;
-Progress = -1;
+            Progress = -1;
             return;
         }
-        if (IsDriving()) return;
-        if (_way is null) Begin();
+        if (IsDriving())
+            return;
+        if (_way is null)
+            Begin();
         _way!.TickTask();
         Progress = _way.Progress;
-        Vector3 at = Car.Position, to = pack.Points[_pointId].Node.Position;
+        Vector3 at = Car.Position,
+            to = pack.Points[_pointId].Node.Position;
         if (Vector2.Distance(new(at.X, at.Z), new(to.X, to.Z)) <= field.HarvestDistance)
         {
             Work(pack.Points[_pointId]);
             int next = _pointId + (frontToBack ? 1 : -1);
-            if (next < 0 || next >= pack.Points.Length) Finish();
-            else _pointId = next;
+            if (next < 0 || next >= pack.Points.Length)
+                Finish();
+            else
+                _pointId = next;
         }
-        else if (_way.IsFinished) Finish();
+        else if (_way.IsFinished)
+            Finish();
     }
 
     public override void OnTaskFinished()
@@ -67,13 +86,22 @@ Progress = -1;
     private void DriveToStart()
     {
         List<Vector3?> nodes = [ways.GetStartTransformNavmeshPosition(_route, !frontToBack)];
-        if (ways.TryGetAdditivePoint(_route, Car.CarView.Node, out var before, !frontToBack)) nodes.Insert(0, before);
+        if (ways.TryGetAdditivePoint(_route, Car.CarView.Node, out var before, !frontToBack))
+            nodes.Insert(0, before);
         DriveTo(new(nodes));
     }
 
     private void Begin()
     {
-        _way = new(ways, _route, field.HarvestTime * pack.Points.Length / Car.SpeedMod, !frontToBack, Car, -1, Math.Clamp(Progress, 0, 1));
+        _way = new(
+            ways,
+            _route,
+            field.HarvestTime * pack.Points.Length / Car.SpeedMod,
+            !frontToBack,
+            Car,
+            -1,
+            Math.Clamp(Progress, 0, 1)
+        );
         _way.StartTask();
         ShowWork(true);
         Car.Audio.StartFieldWorkAudio(field);

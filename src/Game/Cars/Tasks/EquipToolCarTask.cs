@@ -18,24 +18,28 @@ public sealed class EquipToolCarTask(Field field, BaseCar car, int index, bool i
         if (WearsTool == isEquipping)
         {
             IsFinished = true;
-_spotId = -1;
+            _spotId = -1;
             return;
         }
-        if (Shed.GetToolPlace(_spotId) is not { } saved || saved.HoldsTool != isEquipping || IsTaken(_spotId)) _spotId = isEquipping ? Shed.GetClosestToolpoint(Car, true) : Shed.GetFarthestToolpoint(Car, false);
+        if (Shed.GetToolPlace(_spotId) is not { } saved || saved.HoldsTool != isEquipping || IsTaken(_spotId))
+            _spotId = isEquipping ? Shed.GetClosestToolpoint(Car, true) : Shed.GetFarthestToolpoint(Car, false);
         if (Shed.Spots.OccupySpot(_spotId, Car, true) is not { } place)
         {
             Log.Notice("EquipToolTask, couldn't find car spot");
             IsFinished = true;
             return;
         }
-        if (Progress >= 0) return;
+        if (Progress >= 0)
+            return;
         DriveTo(Shed.Spots.GetPathTo(place));
     }
 
     public override void TickTask()
     {
-        if (IsFinished || IsDriving()) return;
-        if (_isFitting || Car.Animations.IsFitting) return; // the car may have been called away while a tool was in the air
+        if (IsFinished || IsDriving())
+            return;
+        if (_isFitting || Car.Animations.IsFitting)
+            return; // the car may have been called away while a tool was in the air
         if (WearsTool == isEquipping)
         {
             IsFinished = true;
@@ -49,7 +53,11 @@ _spotId = -1;
             return;
         }
         Car.Audio.PlayUnequipAudio(Shed.ToolType);
-        Car.Animations.UnistallAttachment(place.ToolPoint, Car.GetEquippedTool(Shed.ToolType), () => EquipTool(_spotId));
+        Car.Animations.UnistallAttachment(
+            place.ToolPoint,
+            Car.GetEquippedTool(Shed.ToolType),
+            () => EquipTool(_spotId)
+        );
     }
 
     public override void OnTaskFinished() => Leave();
@@ -58,7 +66,8 @@ _spotId = -1;
     public override void OnWorkCancelled()
     {
         base.OnWorkCancelled();
-        if (!_isFitting) Leave();
+        if (!_isFitting)
+            Leave();
     }
 
     public override string GetEntityID() => field.ID + Sep + _spotId.ToString(CultureInfo.InvariantCulture);
@@ -72,10 +81,13 @@ _spotId = -1;
                 Car.SetTool(tool);
                 Car.Audio.PlayEquipAudio(tool.ToolType);
             }
-            else Log.Error($"After equipping animation tool on {spot} is NULL");
+            else
+                Log.Error($"After equipping animation tool on {spot} is NULL");
         }
-        else if (Car.RemoveTool(Shed.ToolType) is { } worn) Shed.ReturnTool(spot, worn);
-        else Log.Error($"After unequipping animation tool {Shed.ToolType} is NULL");
+        else if (Car.RemoveTool(Shed.ToolType) is { } worn)
+            Shed.ReturnTool(spot, worn);
+        else
+            Log.Error($"After unequipping animation tool {Shed.ToolType} is NULL");
         Leave();
         IsFinished = true;
     }
@@ -83,9 +95,11 @@ _spotId = -1;
     private void Leave()
     {
         _isFitting = false;
-        if (!IsTaken(_spotId)) Shed.Spots.LeaveSpot(_spotId, true);
+        if (!IsTaken(_spotId))
+            Shed.Spots.LeaveSpot(_spotId, true);
         _spotId = -1;
     }
 
-    private bool IsTaken(int spot) => spot >= 0 && Shed.Spots.GetSpot(spot) is { IsOccupied: true } held && held.CarId != Car.CarId;
+    private bool IsTaken(int spot) =>
+        spot >= 0 && Shed.Spots.GetSpot(spot) is { IsOccupied: true } held && held.CarId != Car.CarId;
 }

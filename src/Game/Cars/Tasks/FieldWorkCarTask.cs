@@ -14,21 +14,38 @@ public abstract class FieldWorkCarTask : BaseCarTask
     private bool _frontToBack;
     private float _progress;
 
-    private protected FieldWorkCarTask(string id, Field field, BaseCar car, Action<BaseCar, ResourceData>? rewardCallback, int index, Action? onPackDone, int packId, int pointId, bool frontToBack, float progress)
-        : base(id, car, index, progress, rewardCallback) {
-Field = field;
-_onPackDone = onPackDone;
-_packId = packId;
-_pointId = pointId;
-_frontToBack = frontToBack;
-}
+    private protected FieldWorkCarTask(
+        string id,
+        Field field,
+        BaseCar car,
+        Action<BaseCar, ResourceData>? rewardCallback,
+        int index,
+        Action? onPackDone,
+        int packId,
+        int pointId,
+        bool frontToBack,
+        float progress
+    )
+        : base(id, car, index, progress, rewardCallback)
+    {
+        Field = field;
+        _onPackDone = onPackDone;
+        _packId = packId;
+        _pointId = pointId;
+        _frontToBack = frontToBack;
+    }
 
     /// <summary>That of the present pack.</summary>
-    public override float Progress { get => _work?.Progress ?? -1; set => _progress = value; }
+    public override float Progress
+    {
+        get => _work?.Progress ?? -1;
+        set => _progress = value;
+    }
     protected Field Field { get; }
 
     /// <summary>Room in the trunk, water in the tank.</summary>
     protected abstract bool CanGoOn { get; }
+
     /// <summary>A free pack that wants this work, or -1.</summary>
     protected abstract int FindPack();
     protected abstract BaseCarTask MakeWork(HarvestPackView pack, int pointId, bool frontToBack, float progress);
@@ -39,31 +56,37 @@ _frontToBack = frontToBack;
     {
         Car.CanManual = true;
         bool isNew = _packId < 0 || _packId >= Field.PackCount;
-        if (isNew) {
-_packId = FindPack();
-_pointId = -1;
-} // a saved task that had no pack yet knows no point either
+        if (isNew)
+        {
+            _packId = FindPack();
+            _pointId = -1;
+        } // a saved task that had no pack yet knows no point either
         _pack = Field.OccupyHarvestPack(_packId, Car.CarId);
         if (_pack is not { Points: { Length: > 0 } points })
         {
             IsFinished = true;
             return;
         }
-        if (isNew) _frontToBack = Vector3.Distance(Car.Position, points[0].Node.Position) < Vector3.Distance(Car.Position, points[^1].Node.Position);
+        if (isNew)
+            _frontToBack =
+                Vector3.Distance(Car.Position, points[0].Node.Position)
+                < Vector3.Distance(Car.Position, points[^1].Node.Position);
         _work = MakeWork(_pack, _pointId, _frontToBack, _progress);
         _work.StartTask();
     }
 
     public override void TickTask()
     {
-        if (IsFinished) return;
+        if (IsFinished)
+            return;
         if (_work is not { } work || _pack is not { } pack)
         {
             IsFinished = true;
             return;
         }
         work.TickTask();
-        if (!work.IsFinished) return;
+        if (!work.IsFinished)
+            return;
         if (work.Progress < 0 && !CanGoOn) // it hasn't even begun
         {
             IsFinished = true;
@@ -74,13 +97,15 @@ _pointId = -1;
         RewardCallback?.Invoke(Car, Field.Resource);
         _onPackDone?.Invoke();
         _work = null;
-_pack = null;
-_progress = -1;
-_packId = -1;
-_pointId = -1;
+        _pack = null;
+        _progress = -1;
+        _packId = -1;
+        _pointId = -1;
         LeavePack(pack);
-        if (CanGoOn) StartTask();
-        else IsFinished = true;
+        if (CanGoOn)
+            StartTask();
+        else
+            IsFinished = true;
     }
 
     public override void OnTaskFinished()
@@ -95,13 +120,21 @@ _pointId = -1;
         Leave();
     }
 
-    public override string GetEntityID() => string.Join(Sep, Field.ID, _packId.ToString(CultureInfo.InvariantCulture), _work?.GetEntityID() ?? "0", _frontToBack ? "True" : "False");
+    public override string GetEntityID() =>
+        string.Join(
+            Sep,
+            Field.ID,
+            _packId.ToString(CultureInfo.InvariantCulture),
+            _work?.GetEntityID() ?? "0",
+            _frontToBack ? "True" : "False"
+        );
 
     protected virtual void Leave()
     {
-        if (_pack is not null) Field.AbandonHarvestPack(_pack);
+        if (_pack is not null)
+            Field.AbandonHarvestPack(_pack);
         _pack = null;
-_work = null;
+        _work = null;
         Field.LeaveField(Car);
         Car.CanManual = false;
     }

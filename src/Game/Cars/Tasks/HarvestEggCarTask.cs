@@ -1,17 +1,23 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
 
 /// <summary>Stands at the pack while its goods fly into the tool, one after the other.</summary>
-public sealed class HarvestEggCarTask(Field field, HarvestPackView pack, BaseAttachmentView? attachment, BaseCar car, int harvestPointId, float progress)
-    : HarvestResourceCarTask(field, pack, attachment, car, harvestPointId, progress)
+public sealed class HarvestEggCarTask(
+    Field field,
+    HarvestPackView pack,
+    BaseAttachmentView? attachment,
+    BaseCar car,
+    int harvestPointId,
+    float progress
+) : HarvestResourceCarTask(field, pack, attachment, car, harvestPointId, progress)
 {
     private bool _isCollecting;
 
     public override void TickTask()
     {
-        if (IsFinished || HasNoRoom(_isCollecting) || IsDriving() || _isCollecting) return;
+        if (IsFinished || HasNoRoom(_isCollecting) || IsDriving() || _isCollecting)
+            return;
         if (Attachment is not HarvestKitAttachmentView kit || Point.ResourceView is not { } goods)
         {
             Log.Notice("Missing egg like harvesting attachment!");
@@ -28,6 +34,7 @@ public sealed class HarvestEggCarTask(Field field, HarvestPackView pack, BaseAtt
     protected override void OnAnimEnd()
     {
         _isCollecting = false;
-        if (!IsOver) base.OnAnimEnd();
+        if (!IsOver)
+            base.OnAnimEnd();
     }
 }

@@ -1,11 +1,31 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
 
 /// <summary>Harvests what is ripe until the trunk is full. How depends on what grows there.</summary>
-public sealed class HarvestPackCarTask(Field field, BaseCar car, Action<BaseCar, ResourceData>? rewardCallback, int index, Action? onHarvest, int harvestPackId, int harvestPointId, bool frontToBack, float progress)
-    : FieldWorkCarTask(CarTaskIds.HarvestPackTask, field, car, rewardCallback, index, onHarvest, harvestPackId, harvestPointId, frontToBack, progress)
+public sealed class HarvestPackCarTask(
+    Field field,
+    BaseCar car,
+    Action<BaseCar, ResourceData>? rewardCallback,
+    int index,
+    Action? onHarvest,
+    int harvestPackId,
+    int harvestPointId,
+    bool frontToBack,
+    float progress
+)
+    : FieldWorkCarTask(
+        CarTaskIds.HarvestPackTask,
+        field,
+        car,
+        rewardCallback,
+        index,
+        onHarvest,
+        harvestPackId,
+        harvestPointId,
+        frontToBack,
+        progress
+    )
 {
     private BaseAttachmentView? Tool => Field.Toolshed is { } shed ? Car.GetEquippedTool(shed.ToolType) : null;
     protected override bool CanGoOn => Car.CanLoadResource;
@@ -14,8 +34,11 @@ public sealed class HarvestPackCarTask(Field field, BaseCar car, Action<BaseCar,
 
     protected override BaseCarTask MakeWork(HarvestPackView pack, int pointId, bool frontToBack, float progress)
     {
-        if (Field.FieldTargetAnimations is { } ways) return new AnimatedHarvestResourceCarTask(Field, ways, pack, Tool, Car, pointId, frontToBack, progress);
-        return Field.CollectOnInteractionPoint ? new HarvestEggCarTask(Field, pack, Tool, Car, pointId, progress) : new HarvestResourceCarTask(Field, pack, Tool, Car, pointId, progress);
+        if (Field.FieldTargetAnimations is { } ways)
+            return new AnimatedHarvestResourceCarTask(Field, ways, pack, Tool, Car, pointId, frontToBack, progress);
+        return Field.CollectOnInteractionPoint
+            ? new HarvestEggCarTask(Field, pack, Tool, Car, pointId, progress)
+            : new HarvestResourceCarTask(Field, pack, Tool, Car, pointId, progress);
     }
 
     protected override void CompletePack(HarvestPackView pack)
@@ -29,8 +52,12 @@ public sealed class HarvestPackCarTask(Field field, BaseCar car, Action<BaseCar,
             view.Node.Active = true;
             Car.StartLoadingResource(view, null);
         }
-        foreach (var point in pack.Points) {if (point.IsReadyForHarvesting) point.HarvestResource();
-}    }
+        foreach (var point in pack.Points)
+        {
+            if (point.IsReadyForHarvesting)
+                point.HarvestResource();
+        }
+    }
 
     protected override void LeavePack(HarvestPackView pack) => Field.LeaveHarvestPack(pack);
 
@@ -42,15 +69,26 @@ public sealed class HarvestPackCarTask(Field field, BaseCar car, Action<BaseCar,
 }
 
 /// <summary>Drives through the crop, and harvests what it passes.</summary>
-public sealed class AnimatedHarvestResourceCarTask(Field field, FieldTargetAnimations ways, HarvestPackView pack, BaseAttachmentView? attachment, BaseCar car, int harvestPointId, bool frontToBack, float progress)
-    : DriveThroughPackCarTask(field, ways, pack, car, harvestPointId, frontToBack, progress)
+public sealed class AnimatedHarvestResourceCarTask(
+    Field field,
+    FieldTargetAnimations ways,
+    HarvestPackView pack,
+    BaseAttachmentView? attachment,
+    BaseCar car,
+    int harvestPointId,
+    bool frontToBack,
+    float progress
+) : DriveThroughPackCarTask(field, ways, pack, car, harvestPointId, frontToBack, progress)
 {
     protected override bool CanWork => Car.CanLoadResource;
+
     protected override void Work(ResourceHarvestPointView point) => point.HarvestResource();
 
     protected override void ShowWork(bool works)
     {
-        if (works) attachment?.StartWork();
-        else attachment?.EndWork();
+        if (works)
+            attachment?.StartWork();
+        else
+            attachment?.EndWork();
     }
 }

@@ -1,10 +1,16 @@
 using System.Globalization;
-using Engine;
 
 namespace Game;
 
 /// <summary>Stands at the pack and takes one point after the other, each in its time.</summary>
-public class HarvestResourceCarTask(Field field, HarvestPackView pack, BaseAttachmentView? attachment, BaseCar car, int harvestPointId, float progress) : SiteCarTask("", car, 0, progress)
+public class HarvestResourceCarTask(
+    Field field,
+    HarvestPackView pack,
+    BaseAttachmentView? attachment,
+    BaseCar car,
+    int harvestPointId,
+    float progress
+) : SiteCarTask("", car, 0, progress)
 {
     private readonly WorkTime _time = new();
 
@@ -13,23 +19,29 @@ public class HarvestResourceCarTask(Field field, HarvestPackView pack, BaseAttac
     protected int PointId { get; private set; } = Math.Max(harvestPointId, 0);
     protected ResourceHarvestPointView Point => pack.Points[PointId];
     protected float Seconds => @field.HarvestTime / Car.SpeedMod;
+
     /// <summary>The car was called away; what still comes in has nobody to take it.</summary>
     protected bool IsOver { get; private set; }
 
     public override void StartTask()
     {
-        if (PointId >= pack.Points.Length) {
-IsFinished = true;
-Progress = -1;
-}
-        else if (Progress >= 0) Begin();
-        else if (PointId == 0) DriveTo(new([pack.InteractionPoint.Position]));
+        if (PointId >= pack.Points.Length)
+        {
+            IsFinished = true;
+            Progress = -1;
+        }
+        else if (Progress >= 0)
+            Begin();
+        else if (PointId == 0)
+            DriveTo(new([pack.InteractionPoint.Position]));
     }
 
     public override void TickTask()
     {
-        if (IsFinished || HasNoRoom(_time.Runs) || IsDriving()) return;
-        if (!_time.Runs) Begin();
+        if (IsFinished || HasNoRoom(_time.Runs) || IsDriving())
+            return;
+        if (!_time.Runs)
+            Begin();
         Work();
     }
 
@@ -61,7 +73,8 @@ Progress = -1;
     {
         Progress = _time.Share(Seconds);
         Car.NotifyProgress(Progress, true);
-        if (Progress >= 1) OnAnimEnd();
+        if (Progress >= 1)
+            OnAnimEnd();
     }
 
     /// <summary>The point is harvested; the next one follows at once.</summary>
@@ -85,9 +98,10 @@ Progress = -1;
     /// <summary>Nothing was begun that must still be ended.</summary>
     private protected bool HasNoRoom(bool isWorking)
     {
-        if (Car.CanLoadResource || isWorking || PointId > 0) return false;
+        if (Car.CanLoadResource || isWorking || PointId > 0)
+            return false;
         IsFinished = true;
-Progress = -1;
+        Progress = -1;
         return true;
     }
 
@@ -100,7 +114,11 @@ Progress = -1;
 
     private bool IsAnyReady()
     {
-        foreach (var point in pack.Points) {if (point.IsReadyForHarvesting) return true;
-}        return false;
+        foreach (var point in pack.Points)
+        {
+            if (point.IsReadyForHarvesting)
+                return true;
+        }
+        return false;
     }
 }

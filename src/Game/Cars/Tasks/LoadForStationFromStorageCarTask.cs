@@ -1,17 +1,39 @@
-using Engine;
-
 namespace Game;
 
 /// <summary>Fetches what one station works on.</summary>
-public sealed class LoadForStationFromStorageCarTask(Station station, BaseStorage storage, BaseCar car, int index, int carSpotId, ResourceData? currentResource, float progress)
-    : LoadFromStorageCarTask(CarTaskIds.LoadForStationFromStorageTask, storage, car, index, carSpotId, currentResource, progress)
+public sealed class LoadForStationFromStorageCarTask(
+    Station station,
+    BaseStorage storage,
+    BaseCar car,
+    int index,
+    int carSpotId,
+    ResourceData? currentResource,
+    float progress
+)
+    : LoadFromStorageCarTask(
+        CarTaskIds.LoadForStationFromStorageTask,
+        storage,
+        car,
+        index,
+        carSpotId,
+        currentResource,
+        progress
+    )
 {
     public override void StartTask()
     {
-        if (CurrentResource is null && Storage.HasResource(station.InResourceData)) CurrentResource = station.InResourceData;
-        if (CurrentResource is not null) base.StartTask();
-        else if (Car.HasLoadedResources || station.HasResourceToGive(Car.CarId) || station.TransformStartTime is not null) IsFinished = true;
-        else IsWorkCancelled = true;
+        if (CurrentResource is null && Storage.HasResource(station.InResourceData))
+            CurrentResource = station.InResourceData;
+        if (CurrentResource is not null)
+            base.StartTask();
+        else if (
+            Car.HasLoadedResources
+            || station.HasResourceToGive(Car.CarId)
+            || station.TransformStartTime is not null
+        )
+            IsFinished = true;
+        else
+            IsWorkCancelled = true;
     }
 
     public override void OnWorkCancelled()

@@ -1,15 +1,18 @@
 namespace Game;
 
 /// <summary>Fetches what a station has made.</summary>
-public sealed class LoadFromStationCarTask(Station station, BaseCar car, int index, int carSpotId, float progress) : CargoCarTask(CarTaskIds.LoadFromStationTask, car, index, carSpotId, progress)
+public sealed class LoadFromStationCarTask(Station station, BaseCar car, int index, int carSpotId, float progress)
+    : CargoCarTask(CarTaskIds.LoadFromStationTask, car, index, carSpotId, progress)
 {
     protected override CarSpots? Spots => station.OutCarSpots;
 
     public override void StartTask()
     {
         Car.CanManual = true;
-        if (CanLoad()) GoToSpot();
-        else IsFinished = true;
+        if (CanLoad())
+            GoToSpot();
+        else
+            IsFinished = true;
     }
 
     public override string GetEntityID() => station.ID + Sep + SpotText;
@@ -37,10 +40,13 @@ public sealed class LoadFromStationCarTask(Station station, BaseCar car, int ind
     private void OnLoaded()
     {
         IsUnitInFlight = false;
-        if (IsOver) return;
+        if (IsOver)
+            return;
         station.LiftLoadFromOutReserve(Car);
-        if (!CanLoad()) Finish();
+        if (!CanLoad())
+            Finish();
     }
 
-    private bool CanLoad() => Car.CanLoadResource && station.HasResourceToGive(Car.CarId) && station.TryReserveOutToLoadFrom(Car, false);
+    private bool CanLoad() =>
+        Car.CanLoadResource && station.HasResourceToGive(Car.CarId) && station.TryReserveOutToLoadFrom(Car, false);
 }

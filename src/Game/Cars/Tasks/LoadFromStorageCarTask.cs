@@ -8,22 +8,44 @@ public class LoadFromStorageCarTask : CargoCarTask
     private const double Patience = 5; // seconds
     private readonly Func<ResourceData?>? _getResource;
     private readonly Func<ResourceData, bool>? _canCollect;
+
     /// <summary>While all bays of its goods are taken. After that it leaves them to those who stand there.</summary>
     private double? _waitsUntil;
 
-    public LoadFromStorageCarTask(BaseStorage storage, BaseCar car, int index, Func<ResourceData?> getResourceCallback, Func<ResourceData, bool> canCollectResourceCallback, int carSpotId, ResourceData? currentResource, float progress)
-        : this(CarTaskIds.LoadFromStorageTask, storage, car, index, carSpotId, currentResource, progress) {
-_getResource = getResourceCallback;
-_canCollect = canCollectResourceCallback;
-}
+    public LoadFromStorageCarTask(
+        BaseStorage storage,
+        BaseCar car,
+        int index,
+        Func<ResourceData?> getResourceCallback,
+        Func<ResourceData, bool> canCollectResourceCallback,
+        int carSpotId,
+        ResourceData? currentResource,
+        float progress
+    )
+        : this(CarTaskIds.LoadFromStorageTask, storage, car, index, carSpotId, currentResource, progress)
+    {
+        _getResource = getResourceCallback;
+        _canCollect = canCollectResourceCallback;
+    }
 
-    private protected LoadFromStorageCarTask(string id, BaseStorage storage, BaseCar car, int index, int carSpotId, ResourceData? currentResource, float progress) : base(id, car, index, carSpotId, progress) {
-Storage = storage;
-CurrentResource = currentResource;
-}
+    private protected LoadFromStorageCarTask(
+        string id,
+        BaseStorage storage,
+        BaseCar car,
+        int index,
+        int carSpotId,
+        ResourceData? currentResource,
+        float progress
+    )
+        : base(id, car, index, carSpotId, progress)
+    {
+        Storage = storage;
+        CurrentResource = currentResource;
+    }
 
     public ResourceData? CurrentResource { get; protected set; }
     public bool LoadInProgress => IsUnitInFlight;
+
     /// <summary>When the unit in flight has landed.</summary>
     public Action? EndLoadCallback { get; set; }
     protected BaseStorage Storage { get; }
@@ -39,8 +61,10 @@ CurrentResource = currentResource;
         CurrentResource ??= _getResource?.Invoke();
         if (CurrentResource is null || Clock.Now > _waitsUntil)
         {
-            if (Car.HasLoadedResources) IsFinished = true;
-            else IsWorkCancelled = true;
+            if (Car.HasLoadedResources)
+                IsFinished = true;
+            else
+                IsWorkCancelled = true;
             return;
         }
         Storage.ReserveToLoadFrom(CurrentResource, Car.CarId);
@@ -51,7 +75,8 @@ CurrentResource = currentResource;
     public override void OnWorkCancelled()
     {
         base.OnWorkCancelled();
-        if (!IsUnitInFlight) EndLoadCallback?.Invoke();
+        if (!IsUnitInFlight)
+            EndLoadCallback?.Invoke();
     }
 
     public override string GetEntityID() => string.Join(Sep, Storage.StorageId, SpotText, CurrentResource?.ResId ?? "");
@@ -70,8 +95,8 @@ CurrentResource = currentResource;
             return;
         }
         var at = next.Node.Position;
-var turn = next.Node.Rotation;
-var size = next.Node.LocalScale;
+        var turn = next.Node.Rotation;
+        var size = next.Node.LocalScale;
         if (!Storage.TryTake(next, out var unit))
         {
             GiveUp();
@@ -87,9 +112,9 @@ var size = next.Node.LocalScale;
         }
         view.Node.Put(null, Keep.Nothing);
         view.Node.Position = at;
-view.Node.Rotation = turn;
-view.Node.LocalScale = size;
-view.Node.Active = true;
+        view.Node.Rotation = turn;
+        view.Node.LocalScale = size;
+        view.Node.Active = true;
         Car.StartLoadingResource(view, OnLoaded);
     }
 
@@ -103,9 +128,12 @@ view.Node.Active = true;
     {
         IsUnitInFlight = false;
         EndLoadCallback?.Invoke();
-        if (IsOver) return;
-        if (!Car.CanLoadResource || !Storage.HasAnyResource()) Finish();
-        else if (!Storage.HasResource(CurrentResource!) || _canCollect?.Invoke(CurrentResource!) == false) ChangeResource();
+        if (IsOver)
+            return;
+        if (!Car.CanLoadResource || !Storage.HasAnyResource())
+            Finish();
+        else if (!Storage.HasResource(CurrentResource!) || _canCollect?.Invoke(CurrentResource!) == false)
+            ChangeResource();
     }
 
     /// <summary>Others lie on another pallet.</summary>

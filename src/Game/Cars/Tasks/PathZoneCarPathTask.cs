@@ -3,7 +3,14 @@ using Engine;
 namespace Game;
 
 /// <summary>To a place in the town, by the roads.</summary>
-public class PathZoneCarPathTask(IPathZone? zone, IPathController? pathController, string id, BaseCar car, int index, float progress) : BaseCarPathTask(null, id, car, index, progress, false)
+public class PathZoneCarPathTask(
+    IPathZone? zone,
+    IPathController? pathController,
+    string id,
+    BaseCar car,
+    int index,
+    float progress
+) : BaseCarPathTask(null, id, car, index, progress, false)
 {
     private const double AskAgainAfter = 1; // seconds
     private double _askedAt;
@@ -13,8 +20,13 @@ public class PathZoneCarPathTask(IPathZone? zone, IPathController? pathControlle
     public override void StartTask()
     {
         StoppingDistance = Car.MovingAgent.StoppingDistance * 1.5f;
-        if (Car.CurrentZone == zone) { IsFinished = true; return; }
-        if (Car.CurrentZone is HangarView hangar) hangar.ParkingSpots.LeaveSpot(hangar.ParkingSpots.GetVacantSpotId(Car), true);
+        if (Car.CurrentZone == zone)
+        {
+            IsFinished = true;
+            return;
+        }
+        if (Car.CurrentZone is HangarView hangar)
+            hangar.ParkingSpots.LeaveSpot(hangar.ParkingSpots.GetVacantSpotId(Car), true);
         if (Path is null && pathController is null)
         {
             Log.Error("Can't start " + ID + ", path and pathcontroller are null");
@@ -27,10 +39,12 @@ public class PathZoneCarPathTask(IPathZone? zone, IPathController? pathControlle
 
     public override void TickTask()
     {
-        if (IsFinished) return;
+        if (IsFinished)
+            return;
         if (Path is null) // no road leads there, or not yet
         {
-            if (Clock.Now < _askedAt + AskAgainAfter) return;
+            if (Clock.Now < _askedAt + AskAgainAfter)
+                return;
             FindPath();
             base.StartTask();
             return;
@@ -50,6 +64,7 @@ public class PathZoneCarPathTask(IPathZone? zone, IPathController? pathControlle
     private void FindPath()
     {
         _askedAt = Clock.Now;
-        if (zone is not null && Car.CurrentZone is { } from) Path ??= pathController?.GetPath(Car, from, zone);
+        if (zone is not null && Car.CurrentZone is { } from)
+            Path ??= pathController?.GetPath(Car, from, zone);
     }
 }

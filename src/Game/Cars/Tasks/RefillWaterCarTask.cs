@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>Fills the tank at a water tower, one unit after the other.</summary>
-public sealed class RefillWaterCarTask(WaterStation waterStation, BaseCar car, int index, int carSpotId, float progress) : SiteCarTask(CarTaskIds.RefillWaterTask, car, index, progress)
+public sealed class RefillWaterCarTask(WaterStation waterStation, BaseCar car, int index, int carSpotId, float progress)
+    : SiteCarTask(CarTaskIds.RefillWaterTask, car, index, progress)
 {
     private readonly WorkTime _time = new();
     private int _spotId = carSpotId;
@@ -19,7 +20,8 @@ public sealed class RefillWaterCarTask(WaterStation waterStation, BaseCar car, i
         }
         var spots = waterStation.CarSpots;
         _spotId = spots.Choose(Car, _spotId);
-        if (spots.OccupySpot(_spotId, Car, true) is not { } place) return; // asked again in the next frame
+        if (spots.OccupySpot(_spotId, Car, true) is not { } place)
+            return; // asked again in the next frame
         if (Progress >= 0)
         {
             Begin();
@@ -30,16 +32,19 @@ public sealed class RefillWaterCarTask(WaterStation waterStation, BaseCar car, i
 
     public override void TickTask()
     {
-        if (IsFinished || IsWorkCancelled || IsDriving()) return;
+        if (IsFinished || IsWorkCancelled || IsDriving())
+            return;
         if (Progress < 0)
         {
             StartTask();
             return;
         }
-        if (!_time.Runs) Begin();
+        if (!_time.Runs)
+            Begin();
         Progress = _time.Share(Seconds);
         Car.NotifyProgress(Progress, true);
-        if (Progress < 1) return;
+        if (Progress < 1)
+            return;
         var tank = (WaterCar)Car;
         tank.RefillWater();
         _time.Clear();
@@ -69,7 +74,8 @@ public sealed class RefillWaterCarTask(WaterStation waterStation, BaseCar car, i
 
     private void Leave()
     {
-        if (_time.Runs || IsFinished) waterStation.View.SetWorkAnimationEnabled(false);
+        if (_time.Runs || IsFinished)
+            waterStation.View.SetWorkAnimationEnabled(false);
         Car.EnableProgressBar(false);
         waterStation.LeaveWaterStation(Car);
         waterStation.CarSpots.Leave(Car, _spotId);

@@ -1,11 +1,18 @@
 namespace Game;
 
 /// <summary>Work at one place. The car first drives the last stretch to where it stands for it.</summary>
-public abstract class SiteCarTask(string id, BaseCar car, int index, float progress, Action<BaseCar, ResourceData>? rewardCallback = null) : BaseCarTask(id, car, index, progress, rewardCallback)
+public abstract class SiteCarTask(
+    string id,
+    BaseCar car,
+    int index,
+    float progress,
+    Action<BaseCar, ResourceData>? rewardCallback = null
+) : BaseCarTask(id, car, index, progress, rewardCallback)
 {
     private ToSinglePointCarTask? _drive;
 
     public override void OnTaskFinished() => _drive?.OnTaskFinished();
+
     public override void OnWorkCancelled() => _drive?.OnWorkCancelled();
 
     protected void DriveTo(NodePath path)
@@ -20,12 +27,14 @@ public abstract class SiteCarTask(string id, BaseCar car, int index, float progr
     /// </summary>
     protected bool IsDriving()
     {
-        if (_drive is not { } drive) return false;
+        if (_drive is not { } drive)
+            return false;
         drive.TickTask();
-        if (!drive.IsFinished) return true;
+        if (!drive.IsFinished)
+            return true;
         drive.OnTaskFinished();
         _drive = null;
-Progress = 0;
+        Progress = 0;
         return true;
     }
 }

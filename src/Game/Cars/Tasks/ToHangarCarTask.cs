@@ -1,7 +1,14 @@
 namespace Game;
 
 /// <summary>Home to a free parking place, as there is nothing to do.</summary>
-public sealed class ToHangarCarTask(HangarView hangarView, IPathController pathController, BaseCar car, int index, int spotId, float progress) : BaseCarTask(CarTaskIds.ReturnToHangarTask, car, index, progress)
+public sealed class ToHangarCarTask(
+    HangarView hangarView,
+    IPathController pathController,
+    BaseCar car,
+    int index,
+    int spotId,
+    float progress
+) : BaseCarTask(CarTaskIds.ReturnToHangarTask, car, index, progress)
 {
     private int _spotId = spotId;
     private PathZoneCarPathTask? _toHangar;
@@ -16,8 +23,14 @@ public sealed class ToHangarCarTask(HangarView hangarView, IPathController pathC
             return;
         }
         var spots = hangarView.ParkingSpots;
-        if (_spotId < 0 || _spotId >= spots.CarSpotArray.Length || spots.GetSpot(_spotId) is { IsOccupied: true } taken && taken.CarId != Car.CarId) _spotId = spots.GetVacantSpotId(Car);
-        if (spots.OccupySpot(_spotId, Car, true) is not { } place) return;
+        if (
+            _spotId < 0
+            || _spotId >= spots.CarSpotArray.Length
+            || spots.GetSpot(_spotId) is { IsOccupied: true } taken && taken.CarId != Car.CarId
+        )
+            _spotId = spots.GetVacantSpotId(Car);
+        if (spots.OccupySpot(_spotId, Car, true) is not { } place)
+            return;
         _toSpot = new(spots.GetPathTo(place), Car, -1, true);
         _toSpot.StartTask();
     }
@@ -25,16 +38,20 @@ public sealed class ToHangarCarTask(HangarView hangarView, IPathController pathC
     public override void TickTask()
     {
         IsFinished = _toSpot is { IsFinished: true };
-        if (IsFinished) return;
+        if (IsFinished)
+            return;
         if (_toHangar is { } drive)
         {
             drive.TickTask();
-            if (!drive.IsFinished) return;
+            if (!drive.IsFinished)
+                return;
             drive.OnTaskFinished();
             _toHangar = null;
         }
-        else if (_toSpot is not null) _toSpot.TickTask();
-        else StartTask();
+        else if (_toSpot is not null)
+            _toSpot.TickTask();
+        else
+            StartTask();
     }
 
     public override void OnTaskFinished() => Car.CanManual = false;
@@ -43,8 +60,10 @@ public sealed class ToHangarCarTask(HangarView hangarView, IPathController pathC
     {
         Car.ForceStop();
         Car.CanManual = false;
-        if (_toSpot is { IsFinished: false }) hangarView.ParkingSpots.LeaveSpot(_spotId, true);
+        if (_toSpot is { IsFinished: false })
+            hangarView.ParkingSpots.LeaveSpot(_spotId, true);
     }
 
-    public override string GetEntityID() => hangarView.Node.Name + Sep + _spotId.ToString(System.Globalization.CultureInfo.InvariantCulture);
+    public override string GetEntityID() =>
+        hangarView.Node.Name + Sep + _spotId.ToString(System.Globalization.CultureInfo.InvariantCulture);
 }

@@ -1,9 +1,8 @@
-using Engine;
-
 namespace Game;
 
 /// <summary>As that, but it need not stand exactly there.</summary>
-public sealed class ToSinglePointWithPrematureFinish(NodePath path, BaseCar car, int index, bool needManual) : BaseCarPathTask(path, "", car, index, -1, needManual)
+public sealed class ToSinglePointWithPrematureFinish(NodePath path, BaseCar car, int index, bool needManual)
+    : BaseCarPathTask(path, "", car, index, -1, needManual)
 {
     private float _stoppingDistance;
 

@@ -1,16 +1,24 @@
 namespace Game;
 
 /// <summary>Brings a station what it works on. What finds no room there is sold.</summary>
-public sealed class UnloadToStationCarTask(Station station, BaseCar car, Action<BaseCar, ResourceData>? rewardCallback, int index, int carSpotId, float progress)
-    : CargoCarTask(CarTaskIds.UnloadToStationTask, car, index, carSpotId, progress, rewardCallback)
+public sealed class UnloadToStationCarTask(
+    Station station,
+    BaseCar car,
+    Action<BaseCar, ResourceData>? rewardCallback,
+    int index,
+    int carSpotId,
+    float progress
+) : CargoCarTask(CarTaskIds.UnloadToStationTask, car, index, carSpotId, progress, rewardCallback)
 {
     protected override CarSpots? Spots => station.InCarSpots;
 
     public override void StartTask()
     {
         Car.CanManual = true;
-        if (CanUnload()) GoToSpot();
-        else IsFinished = true;
+        if (CanUnload())
+            GoToSpot();
+        else
+            IsFinished = true;
     }
 
     public override string GetEntityID() => station.ID + Sep + SpotText;
@@ -41,10 +49,15 @@ public sealed class UnloadToStationCarTask(Station station, BaseCar car, Action<
             station.PlaceIn(unit, place, withAudio: false, utilizeOnFullStock: true);
             RewardCallback?.Invoke(Car, station.InResourceData);
         }
-        if (IsOver) return;
+        if (IsOver)
+            return;
         station.LiftUnloadToInReserve(Car);
-        if (!CanUnload()) Finish();
+        if (!CanUnload())
+            Finish();
     }
 
-    private bool CanUnload() => Car.HasResourceInTrunk(station.InResourceData) && station.HasVacantPlaceForResource(Car.CarId, true) && station.TryReserveInToUnload(Car, true);
+    private bool CanUnload() =>
+        Car.HasResourceInTrunk(station.InResourceData)
+        && station.HasVacantPlaceForResource(Car.CarId, true)
+        && station.TryReserveInToUnload(Car, true);
 }

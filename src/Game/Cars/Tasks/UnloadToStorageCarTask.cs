@@ -5,12 +5,23 @@ namespace Game;
 /// <summary>
 /// Empties the trunk into a storage, one kind of goods after the other. What finds no room there is sold.
 /// </summary>
-public sealed class UnloadToStorageCarTask(BaseStorage storage, BaseCar car, int index, int carSpotId, ResourceData? targetResource, ResourceData? currentResource, ResourceData? excludeResource, Action<BaseCar, ResourceData>? resourceRewardCallback, float progress, Action<BaseCar, ResourceData>? rewardCallback)
-    : CargoCarTask(CarTaskIds.UnloadToStorageTask, car, index, carSpotId, progress, rewardCallback)
+public sealed class UnloadToStorageCarTask(
+    BaseStorage storage,
+    BaseCar car,
+    int index,
+    int carSpotId,
+    ResourceData? targetResource,
+    ResourceData? currentResource,
+    ResourceData? excludeResource,
+    Action<BaseCar, ResourceData>? resourceRewardCallback,
+    float progress,
+    Action<BaseCar, ResourceData>? rewardCallback
+) : CargoCarTask(CarTaskIds.UnloadToStorageTask, car, index, carSpotId, progress, rewardCallback)
 {
     public ResourceData? CurrentResource { get; private set; } = currentResource;
     public ResourceData? TargetResource { get; private set; } = targetResource;
     public bool UnloadInProgress => IsUnitInFlight;
+
     /// <summary>When the unit in flight has landed.</summary>
     public Action? EndUnloadCallback { get; set; }
     protected override CarSpots? Spots => storage.PalletOf(CurrentResource)?.UnloadCarSpots;
@@ -22,18 +33,33 @@ public sealed class UnloadToStorageCarTask(BaseStorage storage, BaseCar car, int
             storage.TryLiftReserveToUnloadTo(CurrentResource, Car.CarId);
             CurrentResource = Choose();
         }
-        if (!Car.HasLoadedResources || CurrentResource is null || !storage.TryReserveToUnloadTo(CurrentResource, Car.CarId, true)) IsFinished = true;
-        else GoToSpot();
+        if (
+            !Car.HasLoadedResources
+            || CurrentResource is null
+            || !storage.TryReserveToUnloadTo(CurrentResource, Car.CarId, true)
+        )
+            IsFinished = true;
+        else
+            GoToSpot();
     }
 
     public override void OnWorkCancelled()
     {
         base.OnWorkCancelled();
         IsWorkCancelled = true;
-        if (!IsUnitInFlight) EndUnloadCallback?.Invoke();
+        if (!IsUnitInFlight)
+            EndUnloadCallback?.Invoke();
     }
 
-    public override string GetEntityID() => string.Join(Sep, storage.StorageId, CurrentResource?.ResId ?? "", TargetResource?.ResId ?? "", SpotText, excludeResource?.ResId ?? "");
+    public override string GetEntityID() =>
+        string.Join(
+            Sep,
+            storage.StorageId,
+            CurrentResource?.ResId ?? "",
+            TargetResource?.ResId ?? "",
+            SpotText,
+            excludeResource?.ResId ?? ""
+        );
 
     protected override void MoveUnit()
     {
@@ -67,8 +93,10 @@ public sealed class UnloadToStorageCarTask(BaseStorage storage, BaseCar car, int
             return;
         }
         RewardCallback?.Invoke(Car, goods);
-        if (!isUtilized) resourceRewardCallback?.Invoke(Car, goods);
-        if (!IsOver) GoOn();
+        if (!isUtilized)
+            resourceRewardCallback?.Invoke(Car, goods);
+        if (!IsOver)
+            GoOn();
     }
 
     private void GoOn()
@@ -79,7 +107,8 @@ public sealed class UnloadToStorageCarTask(BaseStorage storage, BaseCar car, int
             Finish();
             return;
         }
-        if (Car.HasResourceInTrunk(CurrentResource!) && storage.TryReserveToUnloadTo(CurrentResource!, Car.CarId, true)) return;
+        if (Car.HasResourceInTrunk(CurrentResource!) && storage.TryReserveToUnloadTo(CurrentResource!, Car.CarId, true))
+            return;
         LeaveSpot();
         CurrentResource = null;
         Progress = -1;
@@ -89,14 +118,21 @@ public sealed class UnloadToStorageCarTask(BaseStorage storage, BaseCar car, int
     /// <summary>What was asked for comes first; then what lies on top, if it belongs here.</summary>
     private ResourceData? Choose()
     {
-        if (TargetResource is { } target && Car.HasResourceInTrunk(target)) return IsTaken(target) ? target : null;
+        if (TargetResource is { } target && Car.HasResourceInTrunk(target))
+            return IsTaken(target) ? target : null;
         TargetResource = null;
         var trunk = Car.GetLoadedResources();
         var top = ResourceController.GetResourceDataByResource(trunk[^1]);
-        if (IsTaken(top)) return top;
-        foreach (var unit in trunk) {if (ResourceController.GetResourceDataByResource(unit) is { } goods && goods != top && IsTaken(goods)) return goods;
-}        return null;
+        if (IsTaken(top))
+            return top;
+        foreach (var unit in trunk)
+        {
+            if (ResourceController.GetResourceDataByResource(unit) is { } goods && goods != top && IsTaken(goods))
+                return goods;
+        }
+        return null;
     }
 
-    private bool IsTaken(ResourceData? goods) => goods is not null && goods != excludeResource && storage.HasPlaceForResource(goods, null, true);
+    private bool IsTaken(ResourceData? goods) =>
+        goods is not null && goods != excludeResource && storage.HasPlaceForResource(goods, null, true);
 }

@@ -3,13 +3,20 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>Waits at a station that is about to be done with a unit; anything longer isn't worth it.</summary>
-public sealed class WaitForResourceAtStationTask(Station station, BaseCar car, long waitTimeTreshold, int index, float progress) : BaseCarTask(CarTaskIds.WaitForResourceAtStation, car, index, progress)
+public sealed class WaitForResourceAtStationTask(
+    Station station,
+    BaseCar car,
+    long waitTimeTreshold,
+    int index,
+    float progress
+) : BaseCarTask(CarTaskIds.WaitForResourceAtStation, car, index, progress)
 {
     private bool HasUnit => station.HasResourceToGive(Car.CarId) && station.TryReserveOutToLoadFrom(Car, false);
 
     public override void StartTask()
     {
-        if (HasUnit) IsFinished = true;
+        if (HasUnit)
+            IsFinished = true;
         else if (!IsWorthWaiting())
         {
             station.LiftLoadFromOutReserve(Car);
@@ -18,14 +25,22 @@ public sealed class WaitForResourceAtStationTask(Station station, BaseCar car, l
     }
 
     public override void TickTask() => IsFinished = IsFinished || HasUnit;
+
     public override void OnTaskFinished() { }
+
     public override void OnWorkCancelled() { }
+
     public override string GetEntityID() => station.ID + Sep + waitTimeTreshold.ToString(CultureInfo.InvariantCulture);
 
     private bool IsWorthWaiting()
     {
-        if (!Car.CanLoadResource) return false;
-        if (!station.IsReservedOutToLoadFrom(Car) && (station.OutResourceReservedIds.Length > 0 || !station.TryReserveOutToLoadFrom(Car, true))) return false;
+        if (!Car.CanLoadResource)
+            return false;
+        if (
+            !station.IsReservedOutToLoadFrom(Car)
+            && (station.OutResourceReservedIds.Length > 0 || !station.TryReserveOutToLoadFrom(Car, true))
+        )
+            return false;
         return station.TransformEndTime is { } end && GameTime.NowCached.SecondsUntil(end) <= waitTimeTreshold;
     }
 }

@@ -5,7 +5,14 @@ namespace Game;
 /// <summary>
 /// Waters one point after the other: from one place where goods are collected, else from beside each.
 /// </summary>
-public sealed class WaterResourceCarTask(Field field, HarvestPackView pack, WaterCar car, int harvestPointId, bool frontToBack, float progress) : SiteCarTask("", car, 0, progress)
+public sealed class WaterResourceCarTask(
+    Field field,
+    HarvestPackView pack,
+    WaterCar car,
+    int harvestPointId,
+    bool frontToBack,
+    float progress
+) : SiteCarTask("", car, 0, progress)
 {
     private readonly WorkTime _time = new();
     private int _pointId = harvestPointId < pack.Points.Length ? harvestPointId : -1;
@@ -14,7 +21,8 @@ public sealed class WaterResourceCarTask(Field field, HarvestPackView pack, Wate
 
     public override void StartTask()
     {
-        if (_pointId < 0) _pointId = FindPoint();
+        if (_pointId < 0)
+            _pointId = FindPoint();
         if (_pointId < 0)
         {
             Finish();
@@ -31,17 +39,21 @@ public sealed class WaterResourceCarTask(Field field, HarvestPackView pack, Wate
 
     public override void TickTask()
     {
-        if (IsFinished) return;
+        if (IsFinished)
+            return;
         if (car.WaterUnitsCount <= 0)
         {
             IsFinished = true;
             return;
         }
-        if (IsDriving()) return;
-        if (!_time.Runs) Begin();
+        if (IsDriving())
+            return;
+        if (!_time.Runs)
+            Begin();
         Progress = _time.Share(Seconds);
         Car.NotifyProgress(Progress, true);
-        if (Progress < 1) return;
+        if (Progress < 1)
+            return;
         pack.Points[_pointId].WaterResource();
         _pointId = -1;
         _time.Clear();
@@ -93,7 +105,8 @@ public sealed class WaterResourceCarTask(Field field, HarvestPackView pack, Wate
         for (int i = 0; i < pack.Points.Length; i++)
         {
             int point = frontToBack ? i : pack.Points.Length - 1 - i;
-            if (!pack.Points[point].IsReadyToGrow) return point;
+            if (!pack.Points[point].IsReadyToGrow)
+                return point;
         }
         return -1;
     }

@@ -8,8 +8,13 @@ internal sealed class WorkTime
     public bool Runs => _start is not null;
 
     /// <summary>A share of it may be done already.</summary>
-    public void Start(float seconds, float done = 0) => _start = GameTime.NowCached.SubtractMilliseconds((int)MathF.Round(seconds * Math.Clamp(done, 0, 1) * 1000));
+    public void Start(float seconds, float done = 0) =>
+        _start = GameTime.NowCached.SubtractMilliseconds((int)MathF.Round(seconds * Math.Clamp(done, 0, 1) * 1000));
 
-    public float Share(float seconds) => seconds > 0 ? Math.Clamp(_start!.TicksUntil(GameTime.NowCached) / (seconds * TimeSpan.TicksPerSecond), 0, 1) : 1;
+    public float Share(float seconds) =>
+        seconds > 0
+            ? Math.Clamp(_start!.TicksUntil(GameTime.NowCached) / (seconds * TimeSpan.TicksPerSecond), 0, 1)
+            : 1;
+
     public void Clear() => _start = null;
 }

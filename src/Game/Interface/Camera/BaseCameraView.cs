@@ -10,8 +10,10 @@ public class BaseCameraView : Component
     private bool _isInit;
 
     public required Camera Camera { get; init; }
+
     /// <summary>Its own z is the zoom.</summary>
     public required Node Zoom { get; init; }
+
     /// <summary>
     /// From 0..1 of the time to 0..1 of the way. It must reach 1, or the main screen never comes back.
     /// </summary>
@@ -22,11 +24,15 @@ public class BaseCameraView : Component
     public float CurrentZoom => Zoom.LocalPosition.Z;
 
     /// <summary>The ground in the middle of the picture.</summary>
-    public virtual Vector3 FocusedPosition => Physics.Cast(new(Camera.Node.Position, Camera.Node.Forward), 1000, TerrainLayer, out var hit) ? hit.Point : Vector3.Zero;
+    public virtual Vector3 FocusedPosition =>
+        Physics.Cast(new(Camera.Node.Position, Camera.Node.Forward), 1000, TerrainLayer, out var hit)
+            ? hit.Point
+            : Vector3.Zero;
 
     public virtual void Init()
     {
-        if (_isInit) return;
+        if (_isInit)
+            return;
         TerrainLayer = Layers.Mask("Terrain");
         _isInit = true;
     }

@@ -14,12 +14,16 @@ public sealed class BezierCurve : Component
     /// <summary>The place at a share of the way; shares outside 0..1 go on along the first or last stretch.</summary>
     public Vector3 SampleCurve(float t)
     {
-        if (Points.Length == 1) return Points[0].Point.Position;
+        if (Points.Length == 1)
+            return Points[0].Point.Position;
         float along = (Points.Length - 1) * t;
         int first = Math.Clamp((int)MathF.Floor(along), 0, Points.Length - 2);
-        float s = along - first, rest = 1 - s;
-        Vector3 from = Points[first].Point.Position, leaves = Points[first].LeftHandle.Position;
-        Vector3 comes = Points[first + 1].RightHandle.Position, to = Points[first + 1].Point.Position;
+        float s = along - first,
+            rest = 1 - s;
+        Vector3 from = Points[first].Point.Position,
+            leaves = Points[first].LeftHandle.Position;
+        Vector3 comes = Points[first + 1].RightHandle.Position,
+            to = Points[first + 1].Point.Position;
         return rest * rest * rest * from + 3 * rest * rest * s * leaves + 3 * rest * s * s * comes + s * s * s * to;
     }
 

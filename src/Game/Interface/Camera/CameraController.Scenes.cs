@@ -37,7 +37,8 @@ public sealed partial class CameraController
 
     public void CancelZoomCutscene()
     {
-        if (!_isZoomCutsceneInProgress) return;
+        if (!_isZoomCutsceneInProgress)
+            return;
         _zoomCutscene?.Stop();
         _isZoomCutsceneInProgress = false;
         _panelHolder?.EnableAllHUD(true);
@@ -48,26 +49,29 @@ public sealed partial class CameraController
     public void EnableNewCityEffect(Action? finalCallback)
     {
         _lock = true;
-_newCityEffectEnabled = true;
-_newCityEffectCallback = finalCallback;
-        if (Rig is { } rig) rig.LocalPosition = NewCityEffectPosition;
+        _newCityEffectEnabled = true;
+        _newCityEffectCallback = finalCallback;
+        if (Rig is { } rig)
+            rig.LocalPosition = NewCityEffectPosition;
     }
 
-    public void EnableCityEnterEffect(Action? finalCallback) {
-_lock = true;
-_enterCityEffectEnabled = true;
-CurrentZoom = NewCityEffectZoom;
-_enterCityEffectCallback = finalCallback;
-}
+    public void EnableCityEnterEffect(Action? finalCallback)
+    {
+        _lock = true;
+        _enterCityEffectEnabled = true;
+        CurrentZoom = NewCityEffectZoom;
+        _enterCityEffectCallback = finalCallback;
+    }
 
     public void EnableCityEnterEffect(Action? finalCallback, Vector3 movePos)
     {
         EnableCityEnterEffect(finalCallback);
         _cityEnterTutorialEnabled = true;
-        if (movePos != Vector3.Zero) {
-_newCityEffectStartPosition = GetMovingObjectPosition();
-_newCityEffectEndPosition = movePos;
-}
+        if (movePos != Vector3.Zero)
+        {
+            _newCityEffectStartPosition = GetMovingObjectPosition();
+            _newCityEffectEndPosition = movePos;
+        }
     }
 
     private void OnWelcomeTakenOrSkipped(bool isSessionStart, Action goOn)
@@ -110,8 +114,10 @@ _newCityEffectEndPosition = movePos;
     {
         _newCityEffectTime += Clock.Delta;
         float share = Math.Clamp(_newCityEffectTime / NewCityEffectSeconds, 0, 1);
-        if (_newCityEffectEnabled) LeaveCity(share);
-        else EnterCity(rig, share);
+        if (_newCityEffectEnabled)
+            LeaveCity(share);
+        else
+            EnterCity(rig, share);
     }
 
     private void LeaveCity(float share)
@@ -130,11 +136,14 @@ _newCityEffectEndPosition = movePos;
     {
         MainCamera!.SetZoom(CurrentZoom + (EnterCityZoom - CurrentZoom) * share);
         if (_cityEnterTutorialEnabled)
-            rig.LocalPosition = _newCityEffectStartPosition + (_newCityEffectEndPosition - _newCityEffectStartPosition) * (share * share * (3 - 2 * share));
-        if (_newCityEffectTime < NewCityEffectSeconds) return;
+            rig.LocalPosition =
+                _newCityEffectStartPosition
+                + (_newCityEffectEndPosition - _newCityEffectStartPosition) * (share * share * (3 - 2 * share));
+        if (_newCityEffectTime < NewCityEffectSeconds)
+            return;
         _newCityEffectTime = 0;
-CurrentZoom = MainCamera.CurrentZoom;
-_enterCityEffectEnabled = false;
+        CurrentZoom = MainCamera.CurrentZoom;
+        _enterCityEffectEnabled = false;
         _enterCityEffectCallback?.Invoke();
         _cityEnterTutorialEnabled = false;
         _newCityEffectStartPosition = _newCityEffectEndPosition = Vector3.Zero;

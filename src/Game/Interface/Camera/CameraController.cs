@@ -6,8 +6,20 @@ namespace Game;
 
 /// <summary>Where the camera over the town stands: dragged, zoomed, or led by a window, a guide or a scene.</summary>
 /// <remarks>Places are those of the rig in the view's own space; zooms are negative, and nearer to 0 is closer to the ground.</remarks>
-public sealed partial class CameraController(Component coroutiner) : IGetControllers, IInit, IFixedTick, ILateTick,
-    IGetCameraInstance, ICamera, ICameraUpgradesUAndUiBehaviour, ICameraZoomListener, ICameraLock, ICameraNewCityEffect, IGetCameraZoomInterval, ICameraSwitcher, ICameraFollow
+public sealed partial class CameraController(Component coroutiner)
+    : IGetControllers,
+        IInit,
+        IFixedTick,
+        ILateTick,
+        IGetCameraInstance,
+        ICamera,
+        ICameraUpgradesUAndUiBehaviour,
+        ICameraZoomListener,
+        ICameraLock,
+        ICameraNewCityEffect,
+        IGetCameraZoomInterval,
+        ICameraSwitcher,
+        ICameraFollow
 {
     private const float ClosestZoom = -40;
     private const float FarthestZoom = -280;
@@ -52,11 +64,12 @@ public sealed partial class CameraController(Component coroutiner) : IGetControl
     private bool _isManualSettingZoom;
     private bool _holdsGround;
 
-    static CameraController() => Host.Fresh(() =>
-    {
-        OnEntityVisibilityChanged.Clear();
-        EnteringCityFirstTime = false;
-    });
+    static CameraController() =>
+        Host.Fresh(() =>
+        {
+            OnEntityVisibilityChanged.Clear();
+            EnteringCityFirstTime = false;
+        });
 
     public MainCameraView? MainCamera { get; private set; }
     public float MaxZoom => ClosestZoom;
@@ -90,38 +103,58 @@ public sealed partial class CameraController(Component coroutiner) : IGetControl
         _currentConfig = MainCamera?.GetCameraConfig(_prestige.CurrentPrestige);
         OnEntityVisibilityChanged.Clear();
         SetZoom(UsualZoom);
-        if (Rig is { } rig) _desiredPosition = rig.LocalPosition;
-        if (MainCamera.Exists()) MainCamera.Camera.Late = HoldGround;
-        if (EnteringCityFirstTime) EnableCityEnterEffect(() => _lock = false);
-        if (_tutorial.IsPrestigeIntroFinished) _welcomeReward.SetOnTakenOrSkipped(2, OnWelcomeTakenOrSkipped);
+        if (Rig is { } rig)
+            _desiredPosition = rig.LocalPosition;
+        if (MainCamera.Exists())
+            MainCamera.Camera.Late = HoldGround;
+        if (EnteringCityFirstTime)
+            EnableCityEnterEffect(() => _lock = false);
+        if (_tutorial.IsPrestigeIntroFinished)
+            _welcomeReward.SetOnTakenOrSkipped(2, OnWelcomeTakenOrSkipped);
     }
 
     public (float Min, float Max) GetZoomInterval() => (FarthestZoom, ClosestZoom);
+
     public (float Zoom, float Lod) GetZoomRatio() => (_zoomRatio, LodRatio);
+
     public void SetVisibilityListener(Action<bool> listener) => OnEntityVisibilityChanged.Add(listener);
+
     public void SetLODListener(Action<bool> listener) => _onLODStatusChanged.Add(listener);
+
     public void SetZoomListener(Action listener) => _onZoom.Add(listener);
+
     public void Lock(bool lockState) => _lock = lockState;
+
     public void SetSwipeStatus(bool status) { }
+
     public Vector3 GetMovingObjectPosition() => Rig?.LocalPosition ?? Vector3.Zero;
 
     public void SwitchToLootboxCamera(bool state)
     {
         _panelHolder?.EnableAllHUD(!state);
-        if (_lootboxCamera.Exists()) _lootboxCamera.Camera.Depth = state ? 2 : -2;
+        if (_lootboxCamera.Exists())
+            _lootboxCamera.Camera.Depth = state ? 2 : -2;
     }
 
     public void EnableAt(Vector3 position, Quaternion rotation, Vector3 target) => MainCamera.SetActiveOptimize(false);
+
     public void Disable() => MainCamera.SetActiveOptimize(true);
+
     public void SwitchTo(Vector3 position, Quaternion rotation, Vector3 target) => _desiredPosition = position;
 
     /// <summary>One frame of a drag, in pixels. True: it is used up until the finger lifts.</summary>
     public bool Swipe(Vector3 deltaPos)
     {
-        if (_swipeLocked) return true;
+        if (_swipeLocked)
+            return true;
         _smoothSetPosition = false;
-        var moved = new Vector3(deltaPos.X * 0.37f * (2 - _zoomRatio), deltaPos.Y * 0.47f * (2 - _zoomRatio), deltaPos.Z);
-        if (ViewHolder.CurrentPanel is { } panel) return SwipeWindow(panel, new(moved.X, moved.Y));
+        var moved = new Vector3(
+            deltaPos.X * 0.37f * (2 - _zoomRatio),
+            deltaPos.Y * 0.47f * (2 - _zoomRatio),
+            deltaPos.Z
+        );
+        if (ViewHolder.CurrentPanel is { } panel)
+            return SwipeWindow(panel, new(moved.X, moved.Y));
 
         if (!_holdsGround && Input.Touches.Count == 1 && deltaPos != Vector3.Zero && MainCamera.Exists())
         {
@@ -129,7 +162,8 @@ public sealed partial class CameraController(Component coroutiner) : IGetControl
             _held = GroundAt(Input.Touches[0].Position - new Vector2(deltaPos.X, deltaPos.Y));
         }
         _cachedDeltaPos += (moved - _cachedDeltaPos) * Smoothing;
-        if (Vector3.Distance(_cachedDeltaPos, moved) < Still) _cachedDeltaPos = moved;
+        if (Vector3.Distance(_cachedDeltaPos, moved) < Still)
+            _cachedDeltaPos = moved;
         Pan();
         return false;
     }
@@ -138,24 +172,35 @@ public sealed partial class CameraController(Component coroutiner) : IGetControl
     public void StopSwipe()
     {
         _swipeLocked = false;
-_holdsGround = false;
-_swipeAccumulator = Vector2.Zero;
-        if (ViewHolder.CurrentPanel is not null) return;
+        _holdsGround = false;
+        _swipeAccumulator = Vector2.Zero;
+        if (ViewHolder.CurrentPanel is not null)
+            return;
         _cachedDeltaPos -= _cachedDeltaPos * Decay;
-        if (_cachedDeltaPos.Length() < Still) _cachedDeltaPos = Vector3.Zero;
-        else Pan();
+        if (_cachedDeltaPos.Length() < Still)
+            _cachedDeltaPos = Vector3.Zero;
+        else
+            Pan();
     }
 
     public void Zoom(float value)
     {
-        if (_lock || IsZoomCutsceneInProgress() || _tutorial.IsTutorialInProgress || ViewHolder.CurrentPanel is not null) return;
+        if (
+            _lock
+            || IsZoomCutsceneInProgress()
+            || _tutorial.IsTutorialInProgress
+            || ViewHolder.CurrentPanel is not null
+        )
+            return;
         CurrentZoom = Math.Clamp(CurrentZoom + MobileZoomMult * value, FarthestManualZoom, ClosestZoom);
         _holdsGround = false;
         MainCamera?.SetZoom(CurrentZoom);
         _zoomRatio = 1 - (CurrentZoom - ClosestZoom) / (FarthestManualZoom - ClosestZoom);
         bool isFar = _zoomRatio - LodRatio <= float.Epsilon;
-        for (int i = 0; i < _onLODStatusChanged.Count; i++) _onLODStatusChanged[i](isFar);
-        for (int i = 0; i < _onZoom.Count; i++) _onZoom[i]();
+        for (int i = 0; i < _onLODStatusChanged.Count; i++)
+            _onLODStatusChanged[i](isFar);
+        for (int i = 0; i < _onZoom.Count; i++)
+            _onZoom[i]();
         ZoomViewListener.NotifyZoomChanged(CurrentZoom);
         Swipe(Vector3.Zero);
     }
@@ -170,20 +215,28 @@ _swipeAccumulator = Vector2.Zero;
     }
 
     public void SetIsSettingZoom(bool isSetting) =>
-        _isManualSettingZoom = isSetting && !_lock && !IsZoomCutsceneInProgress() && !_tutorial.IsTutorialInProgress && ViewHolder.CurrentPanel is null;
+        _isManualSettingZoom =
+            isSetting
+            && !_lock
+            && !IsZoomCutsceneInProgress()
+            && !_tutorial.IsTutorialInProgress
+            && ViewHolder.CurrentPanel is null;
 
     /// <summary>Frames a point. Tall screens stand farther back.</summary>
     public void SetPositionAndZoomWithCoef(Vector3 position, float zoom, bool forceZoom, bool snapToPos)
     {
         float tall = Screen.Height / (float)Screen.Width;
-        if (tall > 1.9f) zoom *= tall * 0.57f;
-        if (!forceZoom) CurrentZoom = zoom = Math.Clamp(zoom, FarthestZoom, ClosestZoom);
+        if (tall > 1.9f)
+            zoom *= tall * 0.57f;
+        if (!forceZoom)
+            CurrentZoom = zoom = Math.Clamp(zoom, FarthestZoom, ClosestZoom);
         _holdsGround = false;
         MainCamera?.SetZoom(zoom);
         _swipeLocked = true;
-_smoothSetPosition = !snapToPos;
-_desiredPosition = position;
-        if (snapToPos && Rig is { } rig) rig.LocalPosition = position;
+        _smoothSetPosition = !snapToPos;
+        _desiredPosition = position;
+        if (snapToPos && Rig is { } rig)
+            rig.LocalPosition = position;
     }
 
     public void SetBuildingPanelPosition(Vector3 position, bool snapToPos = false)
@@ -198,71 +251,94 @@ _desiredPosition = position;
     {
         _swipeLocked = true;
         _desiredPosition = Bounded(position, ZoomOffset * _zoomRatio);
-        if (Rig is { } rig) rig.LocalPosition = _desiredPosition;
+        if (Rig is { } rig)
+            rig.LocalPosition = _desiredPosition;
     }
 
-    public void SetPositionSmooth(Vector3 position, float transitionTime) => coroutiner.Run(Glide(position, transitionTime));
+    public void SetPositionSmooth(Vector3 position, float transitionTime) =>
+        coroutiner.Run(Glide(position, transitionTime));
 
-    public void LookAtPosition(Vector3 position, bool forceBeyondBorders, bool useLookAtOffset, bool snapToPosition, bool zoom)
+    public void LookAtPosition(
+        Vector3 position,
+        bool forceBeyondBorders,
+        bool useLookAtOffset,
+        bool snapToPosition,
+        bool zoom
+    )
     {
-        if (zoom) SetZoom(UsualZoom);
-        if (Rig is not { } rig) return;
+        if (zoom)
+            SetZoom(UsualZoom);
+        if (Rig is not { } rig)
+            return;
         var before = rig.LocalPosition;
         rig.Position = position + (useLookAtOffset ? WorldPosOffsetLookAt : WorldPosOffsetLock);
         var place = rig.LocalPosition with { Y = 0 };
-        if (!forceBeyondBorders) place = Bounded(place, 0);
+        if (!forceBeyondBorders)
+            place = Bounded(place, 0);
         rig.LocalPosition = snapToPosition ? place : before;
         _desiredPosition = place;
-_smoothSetPosition = !snapToPosition;
+        _smoothSetPosition = !snapToPosition;
     }
 
     /// <summary>Follows something until it is told to follow nothing.</summary>
     public void SetTarget(Node? target, bool snapToTarget)
     {
         _target = target;
-_lock = target.Exists();
-        if (Rig is not { } rig) return;
+        _lock = target.Exists();
+        if (Rig is not { } rig)
+            return;
         if (!_lock)
         {
             _desiredPosition = rig.LocalPosition;
             return;
         }
         SetZoom(UsualZoom);
-        if (snapToTarget) rig.Position = target!.Position + WorldPosOffsetLock;
+        if (snapToTarget)
+            rig.Position = target!.Position + WorldPosOffsetLock;
     }
 
     public bool IsInRangeWithTarget(Node target, float minDistance)
     {
-        if (Rig is not { } rig) return false;
+        if (Rig is not { } rig)
+            return false;
         var wanted = MainCamera!.Node.ToLocal(target.Position + WorldPosOffsetLock) with { Y = 0 };
         return Vector3.Distance(rig.LocalPosition, wanted) <= minDistance;
     }
 
     public void FixedTick()
     {
-        if (IsCityEffectRunning || !_lock || !_target.Exists() || Rig is not { } rig) return;
+        if (IsCityEffectRunning || !_lock || !_target.Exists() || Rig is not { } rig)
+            return;
         rig.Position += (_target.Position + WorldPosOffsetLock - rig.Position) * Math.Clamp(10 * Clock.Step, 0, 1);
         rig.LocalPosition = _desiredPosition = rig.LocalPosition with { Y = 0 };
     }
 
     public void LateTick()
     {
-        if (!MainCamera.Exists() || Rig is not { } rig) return;
+        if (!MainCamera.Exists() || Rig is not { } rig)
+            return;
         float share = Math.Clamp(10 * Clock.Delta, 0, 1);
-        if (IsCityEffectRunning) MoveCityEffect(rig);
-        else if (!_lock && _desiredPosition != Vector3.Zero && Vector3.DistanceSquared(_desiredPosition, rig.LocalPosition) >= EqualSquared)
+        if (IsCityEffectRunning)
+            MoveCityEffect(rig);
+        else if (
+            !_lock
+            && _desiredPosition != Vector3.Zero
+            && Vector3.DistanceSquared(_desiredPosition, rig.LocalPosition) >= EqualSquared
+        )
             rig.LocalPosition += (_desiredPosition - rig.LocalPosition) * (_smoothSetPosition ? share : 1);
 
-        if (_isManualSettingZoom || IsCityEffectRunning || IsZoomCutsceneInProgress() || CurrentZoom >= FarthestZoom) return;
+        if (_isManualSettingZoom || IsCityEffectRunning || IsZoomCutsceneInProgress() || CurrentZoom >= FarthestZoom)
+            return;
         SetZoom(CurrentZoom >= FarthestZoom - 1 ? FarthestZoom : CurrentZoom + (FarthestZoom - CurrentZoom) * share);
     }
 
     private IEnumerator Glide(Vector3 position, float transitionTime)
     {
-        if (_isSmoothMoving || Rig is not { } rig) yield break;
+        if (_isSmoothMoving || Rig is not { } rig)
+            yield break;
         _isSmoothMoving = true;
         var start = rig.LocalPosition;
-        for (float t = 0; t < transitionTime;)
+        for (float t = 0; t < transitionTime; )
         {
             yield return null;
             t += Clock.Delta;
@@ -276,7 +352,8 @@ _lock = target.Exists();
     {
         _cachedDeltaPos = Vector3.Zero;
         _swipeAccumulator += moved;
-        if (_swipeAccumulator.Length() <= 0.2f * Screen.Width) return false;
+        if (_swipeAccumulator.Length() <= 0.2f * Screen.Width)
+            return false;
         float angle = MathF.Atan2(_swipeAccumulator.Y, _swipeAccumulator.X) * (180 / MathF.PI);
         var (horizontal, vertical) = (int)MathF.Floor((angle + 382.5f) % 360 / 45) switch
         {
@@ -297,16 +374,25 @@ _lock = target.Exists();
     /// <summary>One step of the smoothed drag over the ground.</summary>
     private void Pan()
     {
-        if (Rig is not { } rig) return;
-        float right = _cachedDeltaPos.X / Dpi * SpeedMult, up = _cachedDeltaPos.Y / Dpi * SpeedMult;
+        if (Rig is not { } rig)
+            return;
+        float right = _cachedDeltaPos.X / Dpi * SpeedMult,
+            up = _cachedDeltaPos.Y / Dpi * SpeedMult;
         var (sin, cos) = MathF.SinCos(GroundTurn * MathF.PI / 180);
-        _desiredPosition = Bounded(rig.LocalPosition + new Vector3(right * cos + up * sin, 0, up * cos - right * sin), 0);
+        _desiredPosition = Bounded(
+            rig.LocalPosition + new Vector3(right * cos + up * sin, 0, up * cos - right * sin),
+            0
+        );
     }
 
     private Vector3 Bounded(Vector3 place, float margin)
     {
         var bounds = Bounds;
-        return new(Math.Clamp(place.X, bounds.MinPositionX - margin, bounds.MaxPositionX + margin), place.Y, Math.Clamp(place.Z, bounds.MinPositionZ - margin, bounds.MaxPositionZ + margin));
+        return new(
+            Math.Clamp(place.X, bounds.MinPositionX - margin, bounds.MaxPositionX + margin),
+            place.Y,
+            Math.Clamp(place.Z, bounds.MinPositionZ - margin, bounds.MaxPositionZ + margin)
+        );
     }
 
     /// <summary>
@@ -314,7 +400,8 @@ _lock = target.Exists();
     /// </summary>
     private Vector3? HoldGround(Vector2 pointer)
     {
-        if (!_holdsGround || _lock || IsCityEffectRunning || ViewHolder.CurrentPanel is not null || Rig is not { } rig) return null;
+        if (!_holdsGround || _lock || IsCityEffectRunning || ViewHolder.CurrentPanel is not null || Rig is not { } rig)
+            return null;
         var view = MainCamera!.Node;
         var shifted = Bounded(view.ToLocal(rig.Position + _held - GroundAt(pointer)), 0);
         return MainCamera.Camera.Node.Position + view.ToWorld(shifted) - rig.Position;

@@ -19,13 +19,20 @@ public interface ICamera
     void SetZoom(float zoom);
     void SetIsSettingZoom(bool isSetting);
     void SetPositionAndZoomWithCoef(Vector3 position, float zoom, bool forceZoom, bool snapToPos);
+
     /// <summary>Looks at a building while its window is open.</summary>
     void SetBuildingPanelPosition(Vector3 position, bool snapToPos = false);
     void ResetFromBuildingPanelPosition();
     void SetSwipeStatus(bool status);
     void SetPosition(Vector3 position);
     void SetPositionSmooth(Vector3 position, float transitionTime);
-    void LookAtPosition(Vector3 position, bool forceBeyondBorders, bool useLookAtOffset, bool snapToPosition, bool zoom);
+    void LookAtPosition(
+        Vector3 position,
+        bool forceBeyondBorders,
+        bool useLookAtOffset,
+        bool snapToPosition,
+        bool zoom
+    );
     Vector3 GetMovingObjectPosition();
     bool IsZoomCutsceneInProgress();
     void CancelZoomCutscene();
@@ -39,7 +46,10 @@ public interface ICameraZoomListener
     void SetZoomListener(Action listener);
 }
 
-public interface IGetCameraInstance { MainCameraView? MainCamera { get; } }
+public interface IGetCameraInstance
+{
+    MainCameraView? MainCamera { get; }
+}
 
 public interface IGetCameraZoomInterval
 {
@@ -54,9 +64,15 @@ public interface ICameraFollow
     bool IsInRangeWithTarget(Node target, float minDistance);
 }
 
-public interface ICameraSwitcher { void SwitchToLootboxCamera(bool state); }
+public interface ICameraSwitcher
+{
+    void SwitchToLootboxCamera(bool state);
+}
 
-public interface ICameraLock { void Lock(bool lockState); }
+public interface ICameraLock
+{
+    void Lock(bool lockState);
+}
 
 public interface ICameraUpgradesUAndUiBehaviour
 {

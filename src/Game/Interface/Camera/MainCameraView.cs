@@ -27,11 +27,13 @@ public sealed class MainCameraView : BaseCameraView
 
     public override void Init()
     {
-        if (_isInit) return;
+        if (_isInit)
+            return;
         base.Init();
         ViewHolder.AddView(this);
         CameraInitialRotation = Camera.Node.LocalRotation;
-        foreach (var config in Configs) _configMap[config.PrestigeNum] = config;
+        foreach (var config in Configs)
+            _configMap[config.PrestigeNum] = config;
         _isInit = true;
     }
 

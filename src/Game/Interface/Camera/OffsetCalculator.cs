@@ -11,6 +11,7 @@ public sealed class OffsetCalculator : Component
 
     protected override void OnFrame()
     {
-        if (CamMovingObject.Exists()) Offset = CamMovingObject.Position - Node.Position;
+        if (CamMovingObject.Exists())
+            Offset = CamMovingObject.Position - Node.Position;
     }
 }

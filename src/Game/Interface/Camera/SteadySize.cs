@@ -18,13 +18,16 @@ public sealed class SteadySize : Component
     public float Largest { get; init; } = 1.3f;
 
     protected override void OnShown() => Follow();
+
     protected override void OnFrame() => Follow();
 
     private void Follow()
     {
-        if (Camera.Main is not { } camera) return;
+        if (Camera.Main is not { } camera)
+            return;
         float size = Math.Clamp(Vector3.Distance(camera.Node.Position, Node.Position) / Usual, Smallest, Largest);
-        if (MathF.Abs(size - _size) < Step) return;
+        if (MathF.Abs(size - _size) < Step)
+            return;
         _size = size;
         Node.LocalScale = new(size);
     }

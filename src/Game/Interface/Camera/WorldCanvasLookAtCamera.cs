@@ -12,7 +12,10 @@ public sealed class WorldCanvasLookAtCamera : Component
 
     /// <summary>None: the main one.</summary>
     public Camera? Camera { get; init; }
-    public bool UpdateContinuously { init => _updateContinuously = value; }
+    public bool UpdateContinuously
+    {
+        init => _updateContinuously = value;
+    }
 
     public void SetUpdateContinuously(bool updateContinuously) => _updateContinuously = updateContinuously;
 
@@ -24,19 +27,23 @@ public sealed class WorldCanvasLookAtCamera : Component
 
     public void Init()
     {
-        if (_isInit || (Camera ?? Engine.Camera.Main) is not { } camera) return;
+        if (_isInit || (Camera ?? Engine.Camera.Main) is not { } camera)
+            return;
         _targetRot = camera.Node.Rotation * Maths.Turn(new(0, 180, 0));
         Node.Rotation = _targetRot;
         _isInit = true;
     }
 
     protected override void OnCreated() => Init();
+
     protected override void OnStarted() => Init();
 
     protected override void OnFrame()
     {
-        if (!_updateContinuously) return;
+        if (!_updateContinuously)
+            return;
         Init();
-        if (_isInit) Node.Rotation = _targetRot;
+        if (_isInit)
+            Node.Rotation = _targetRot;
     }
 }

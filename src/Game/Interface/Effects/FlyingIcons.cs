@@ -28,7 +28,8 @@ public sealed class FlyingIcons : Component
     {
         Node.Active = true;
         _flying = Icons.Count;
-        for (int i = 0; i < Icons.Count; i++) Send((Rect)Icons[i].Node, i);
+        for (int i = 0; i < Icons.Count; i++)
+            Send((Rect)Icons[i].Node, i);
     }
 
     /// <summary>
@@ -38,16 +39,24 @@ public sealed class FlyingIcons : Component
     private void Send(Rect icon, int number)
     {
         icon.Get<Image>()!.Sprite = Icon;
-        float angle = number * 2.4f, far = Spread * MathF.Sqrt((number + 1f) / Icons.Count); // evenly spread, like seeds
+        float angle = number * 2.4f,
+            far = Spread * MathF.Sqrt((number + 1f) / Icons.Count); // evenly spread, like seeds
         Vector3 aside = new(MathF.Cos(angle) * far, MathF.Sin(angle) * far, 0);
-        Tween.To(this, static () => 0f, share => Stand(icon, aside, share), 1, Flight).Eased(Ease.InOutSine).After(Apart * number).OnEnd(() => Arrive(icon));
+        Tween
+            .To(this, static () => 0f, share => Stand(icon, aside, share), 1, Flight)
+            .Eased(Ease.InOutSine)
+            .After(Apart * number)
+            .OnEnd(() => Arrive(icon));
     }
 
     private void Stand(Rect icon, Vector3 aside, float share)
     {
-        if (!Start.Exists() || !End.Exists()) return;
+        if (!Start.Exists() || !End.Exists())
+            return;
         icon.Active = true;
-        Vector3 from = Pivots.Middle(Start), to = Pivots.Middle(End), over = from + aside * 2 * Node.World.Up().Length();
+        Vector3 from = Pivots.Middle(Start),
+            to = Pivots.Middle(End),
+            over = from + aside * 2 * Node.World.Up().Length();
         icon.Position = Vector3.Lerp(Vector3.Lerp(from, over, share), Vector3.Lerp(over, to, share), share);
         icon.LocalScale = new(Math.Min(1, share * 6) * (1 - 0.35f * share));
     }
@@ -59,8 +68,15 @@ public sealed class FlyingIcons : Component
         {
             _hop?.Kill();
             goal.LocalScale = Vector3.One;
-            _hop = Tween.Punch(goal, () => goal.LocalScale, value => goal.LocalScale = value, new Vector3(Hop), HopSeconds);
+            _hop = Tween.Punch(
+                goal,
+                () => goal.LocalScale,
+                value => goal.LocalScale = value,
+                new Vector3(Hop),
+                HopSeconds
+            );
         }
-        if (--_flying == 0) _onCompleted?.Invoke(this);
+        if (--_flying == 0)
+            _onCompleted?.Invoke(this);
     }
 }

@@ -1,12 +1,17 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
 
 /// <summary>The picture of a currency, and the counters that it flies to.</summary>
-public sealed record MoneyType(CurrencyTypes Type, Sprite Sprite, Rect DestinationInMainHUD, Rect? DestinationInShop = null)
+public sealed record MoneyType(
+    CurrencyTypes Type,
+    Sprite Sprite,
+    Rect DestinationInMainHUD,
+    Rect? DestinationInShop = null
+)
 {
-    public Rect Destination => ViewHolder.CurrentPanel is ShopWindow && DestinationInShop.Exists() ? DestinationInShop : DestinationInMainHUD;
+    public Rect Destination =>
+        ViewHolder.CurrentPanel is ShopWindow && DestinationInShop.Exists() ? DestinationInShop : DestinationInMainHUD;
 }
 
 /// <summary>Sends icons from a reward to the counter of its currency.</summary>
@@ -29,10 +34,11 @@ public sealed class FlyingMoneyEffectHolder : Component
     public void EnableRewardEffect(CurrencyTypes type)
     {
         var money = _spritesHolderDic[type];
-        if (!_moneyEffects.TryDequeue(out var effect)) effect = EffectPrefab.Make(Node);
+        if (!_moneyEffects.TryDequeue(out var effect))
+            effect = EffectPrefab.Make(Node);
         effect.Start = (Rect)Node;
-effect.End = money.Destination;
-effect.Icon = money.Sprite;
+        effect.End = money.Destination;
+        effect.Icon = money.Sprite;
         effect.SetOnCompleted(Return);
         effect.Spawn();
     }

@@ -3,7 +3,24 @@ using Engine;
 
 namespace Game;
 
-public enum RewardType { Default, Soft, Hard, AdSkipTicket, ManagerCoins, ManagerCard, FreeLootbox, PremiumLootbox, SalesLootbox, Print, PrestigeMedals, Wrench, Experience, Truck, TruckParts }
+public enum RewardType
+{
+    Default,
+    Soft,
+    Hard,
+    AdSkipTicket,
+    ManagerCoins,
+    ManagerCard,
+    FreeLootbox,
+    PremiumLootbox,
+    SalesLootbox,
+    Print,
+    PrestigeMedals,
+    Wrench,
+    Experience,
+    Truck,
+    TruckParts,
+}
 
 /// <summary>One reward, large: its picture drops in while the number counts up.</summary>
 public sealed class RewardEffect : Component
@@ -23,12 +40,14 @@ public sealed class RewardEffect : Component
     public required Image RewardImage { get; init; }
     public required Label RewardAmountText { get; init; }
     public required StatePlayer Animator { get; init; }
+
     /// <summary>What flies to its counter when this ends.</summary>
     public CurrencyTypes CurrentRewardType { get; set; } = CurrencyTypes.Default;
 
     protected override void OnCreated() => LoadSprites();
 
-    public void PlayGetRewardEffect(double amount, RewardType rewardType) => PlayGetRewardEffect(amount, rewardType.ToString().ToLowerInvariant());
+    public void PlayGetRewardEffect(double amount, RewardType rewardType) =>
+        PlayGetRewardEffect(amount, rewardType.ToString().ToLowerInvariant());
 
     public void PlayGetRewardEffect(double amount, string? rewardType)
     {
@@ -55,7 +74,8 @@ public sealed class RewardEffect : Component
             return;
         }
         string id = rewardType.ToLowerInvariant();
-        if (id.Contains("managercard", StringComparison.Ordinal)) id = id[(id.LastIndexOf('#') + 1)..];
+        if (id.Contains("managercard", StringComparison.Ordinal))
+            id = id[(id.LastIndexOf('#') + 1)..];
         CurrentRewardType = CurrencyOf(id);
         RewardImage.Sprite = RewardSprites.GetSprite(id);
         RewardAmountText.Text = Written(amount);
@@ -73,21 +93,25 @@ public sealed class RewardEffect : Component
 
     public void SetEffectCompletedCallBack(Action<RewardEffect> callback) => _onEffectCompleted.Add(callback);
 
-    private static CurrencyTypes CurrencyOf(string? reward) => reward?.ToLowerInvariant() switch
-    {
-        "soft" => CurrencyTypes.Soft,
-        "hard" => CurrencyTypes.Hard,
-        "experience" => CurrencyTypes.Experience,
-        "truck" => CurrencyTypes.TruckResources,
-        _ => CurrencyTypes.Default,
-    };
+    private static CurrencyTypes CurrencyOf(string? reward) =>
+        reward?.ToLowerInvariant() switch
+        {
+            "soft" => CurrencyTypes.Soft,
+            "hard" => CurrencyTypes.Hard,
+            "experience" => CurrencyTypes.Experience,
+            "truck" => CurrencyTypes.TruckResources,
+            _ => CurrencyTypes.Default,
+        };
 
     private static void LoadSprites() => RewardSprites ??= Assets.Load<SpriteHolderbyId>("Sprites/RewardsSpriteHolder");
 
     private string Written(double amount)
     {
-        if (CurrentRewardType != CurrencyTypes.Soft) return "x" + Utils.ShortString(amount);
-        return amount >= 100 ? Utils.ShortStringRoundOrFloorIfLessThanThousand(amount) : Utils.ShortStringWithDot(amount);
+        if (CurrentRewardType != CurrencyTypes.Soft)
+            return "x" + Utils.ShortString(amount);
+        return amount >= 100
+            ? Utils.ShortStringRoundOrFloorIfLessThanThousand(amount)
+            : Utils.ShortStringWithDot(amount);
     }
 
     private IEnumerator Play(double amount, string? rewardType)
@@ -103,9 +127,18 @@ public sealed class RewardEffect : Component
         if (amount > 1 && !string.IsNullOrEmpty(rewardType))
         {
             RewardAmountText.Text = "";
-            _count = Tween.To(this, static () => 0f, share => RewardAmountText.Text = Written(share < 1 ? Math.Round(amount * share) : amount), 1, Counts).After(CountsAfter);
+            _count = Tween
+                .To(
+                    this,
+                    static () => 0f,
+                    share => RewardAmountText.Text = Written(share < 1 ? Math.Round(amount * share) : amount),
+                    1,
+                    Counts
+                )
+                .After(CountsAfter);
         }
-        while (Animator.Progress < 1) yield return null;
+        while (Animator.Progress < 1)
+            yield return null;
         Complete();
     }
 }

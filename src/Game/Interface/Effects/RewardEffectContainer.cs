@@ -10,10 +10,13 @@ public abstract class RewardEffectBase : Component
     public abstract bool Showing { get; }
     public abstract void EnableRewardEffect(double amount, RewardType rewardType);
     public abstract void EnableRewardEffect(double amount, string rewardType);
+
     /// <summary>One after another; those with an amount of 0 are left out.</summary>
     public abstract void EnableMultipleEffects((double Amount, string Reward)[] effects);
+
     /// <summary>Only the icons that fly.</summary>
     public abstract void SimpleMoneyEffect(CurrencyTypes rewardType);
+
     /// <summary>Called once, after the next row of rewards.</summary>
     public abstract void SetOnCompleteCallback(Action onComplete);
 }
@@ -42,7 +45,8 @@ public sealed class RewardEffectContainer : RewardEffectBase
         BlackBackground.Node.Active = false;
     }
 
-    public override void EnableRewardEffect(double amount, RewardType rewardType) => EnableRewardEffect(amount, rewardType.ToString().ToLowerInvariant());
+    public override void EnableRewardEffect(double amount, RewardType rewardType) =>
+        EnableRewardEffect(amount, rewardType.ToString().ToLowerInvariant());
 
     public override void EnableRewardEffect(double amount, string rewardType)
     {
@@ -60,7 +64,8 @@ public sealed class RewardEffectContainer : RewardEffectBase
 
     public override void SimpleMoneyEffect(CurrencyTypes rewardType)
     {
-        if (FlyingMoney.IsSupported(rewardType)) FlyingMoney.EnableRewardEffect(rewardType);
+        if (FlyingMoney.IsSupported(rewardType))
+            FlyingMoney.EnableRewardEffect(rewardType);
     }
 
     public override void SetOnCompleteCallback(Action onComplete) => _onComplete = onComplete;
@@ -69,9 +74,11 @@ public sealed class RewardEffectContainer : RewardEffectBase
     {
         foreach (var (amount, reward) in effects)
         {
-            if (amount <= 0) continue;
+            if (amount <= 0)
+                continue;
             EnableRewardEffect(amount, reward);
-            while (Showing) yield return null;
+            while (Showing)
+                yield return null;
         }
         var done = _onComplete;
         _onComplete = null;
@@ -80,7 +87,8 @@ public sealed class RewardEffectContainer : RewardEffectBase
 
     private void OnCompleted(RewardEffect effect)
     {
-        if (_currMoneyEffect == effect) _currMoneyEffect = null; // a second tap must not end it twice
+        if (_currMoneyEffect == effect)
+            _currMoneyEffect = null; // a second tap must not end it twice
         _textMoneyEffects.Enqueue(effect);
         SimpleMoneyEffect(effect.CurrentRewardType);
         Fade(0);
@@ -89,7 +97,8 @@ public sealed class RewardEffectContainer : RewardEffectBase
     private void Fade(float to)
     {
         _bgRoutine?.Stop();
-        if (to > 0) BlackBackground.Node.Active = true;
+        if (to > 0)
+            BlackBackground.Node.Active = true;
         _bgRoutine = Run(FadeBackground(to));
     }
 
@@ -97,9 +106,13 @@ public sealed class RewardEffectContainer : RewardEffectBase
     {
         while (MathF.Abs(BlackBackground.Colour.A - to) > Near)
         {
-            BlackBackground.Colour = BlackBackground.Colour with { A = Maths.Towards(BlackBackground.Colour.A, to, FadeSpeed * Clock.Delta) };
+            BlackBackground.Colour = BlackBackground.Colour with
+            {
+                A = Maths.Towards(BlackBackground.Colour.A, to, FadeSpeed * Clock.Delta),
+            };
             yield return null;
         }
-        if (to == 0) BlackBackground.Node.Active = false;
+        if (to == 0)
+            BlackBackground.Node.Active = false;
     }
 }

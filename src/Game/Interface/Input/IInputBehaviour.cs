@@ -1,6 +1,9 @@
 namespace Game;
 
-public interface IInputBehaviour { void SetUiState(bool state); }
+public interface IInputBehaviour
+{
+    void SetUiState(bool state);
+}
 
 public interface IInputListener
 {

@@ -6,7 +6,14 @@ namespace Game;
 /// <summary>
 /// What the player's pointer and keys mean: a drag, a zoom, a tap on something in the town, a button held down.
 /// </summary>
-public sealed class InputController : IGetControllers, IInit, ITick, ITutorialControl, IInputTutorialBehaviour, IInputListener, IInputBehaviour
+public sealed class InputController
+    : IGetControllers,
+        IInit,
+        ITick,
+        ITutorialControl,
+        IInputTutorialBehaviour,
+        IInputListener,
+        IInputBehaviour
 {
     private const int FactoryLayer = 6;
     private const int HangarLayer = 11;
@@ -68,47 +75,68 @@ public sealed class InputController : IGetControllers, IInit, ITick, ITutorialCo
         _isBackButtonAllowed = _tutorial is { IsPrestigeIntroFinished: true, IsTutorialInProgress: false };
     }
 
-    public void OnTutorialStarted(TutorialStep stepState) {
-_isInTutorial = true;
-_isBackButtonAllowed = false;
-}
-    public void OnTutorialEnded(TutorialStep stepState) {
-_isInTutorial = false;
-_isBackButtonAllowed = true;
-}
+    public void OnTutorialStarted(TutorialStep stepState)
+    {
+        _isInTutorial = true;
+        _isBackButtonAllowed = false;
+    }
+
+    public void OnTutorialEnded(TutorialStep stepState)
+    {
+        _isInTutorial = false;
+        _isBackButtonAllowed = true;
+    }
 
     /// <summary>While a flow of the interface owns the screen, the town can't be tapped.</summary>
     public void SetUiState(bool state) => _uiActive = state;
+
     public void SubToInput(Action listener) => _onTapOccured.Add(listener);
+
     public void UnsubFromInput(Action listener) => _onTapOccured.Remove(listener);
 
     public void Tick()
     {
-        if (Input.Hit(Key.Escape) && !_isInTutorial && !_autoTap.IsTapping && _isBackButtonAllowed) ViewHolder.CurrentPanel?.ProcessBackButtonPressed();
+        if (Input.Hit(Key.Escape) && !_isInTutorial && !_autoTap.IsTapping && _isBackButtonAllowed)
+            ViewHolder.CurrentPanel?.ProcessBackButtonPressed();
 
         var touches = Input.Touches;
         _wheel += Input.Wheel * WheelPixels;
         _camera.SetIsSettingZoom(touches.Count == 2 || _wheel != 0);
         TrackDrag(touches);
-        if (!_isInTutorial && _canSwipe && !_swipeCompleted) Drag(touches);
-        if (_uiActive && touches.Count == 1) WatchTap(touches[0]);
+        if (!_isInTutorial && _canSwipe && !_swipeCompleted)
+            Drag(touches);
+        if (_uiActive && touches.Count == 1)
+            WatchTap(touches[0]);
         if (_isInTutorial)
         {
             _camera.SetIsSettingZoom(false);
             _wheel = 0;
         }
-        else if (touches.Count == 2) Pinch(touches[0], touches[1]);
-        else if (_wheel != 0) Roll();
-        if (Input.Released) _autoTap.OnPointerUp();
+        else if (touches.Count == 2)
+            Pinch(touches[0], touches[1]);
+        else if (_wheel != 0)
+            Roll();
+        if (Input.Released)
+            _autoTap.OnPointerUp();
     }
 
     /// <summary>A press that began on the town ends.</summary>
     public void PointerUp(Vector2 upPos)
     {
-        if (_uiActive || Vector2.DistanceSquared(upPos, _lastDownPos) >= DeltaDistance || _cameraInstance.MainCamera is not { } view) return;
+        if (
+            _uiActive
+            || Vector2.DistanceSquared(upPos, _lastDownPos) >= DeltaDistance
+            || _cameraInstance.MainCamera is not { } view
+        )
+            return;
         var ray = view.Camera.Through(upPos);
-        if (!Physics.Cast(ray, RayDistance, 1 << TapRepairLayer, out var hit) && !Physics.Cast(ray, RayDistance, IncludeLayers, out hit)) return;
-        if (!_isInTutorial) ProcessInput(hit.Collider.Node);
+        if (
+            !Physics.Cast(ray, RayDistance, 1 << TapRepairLayer, out var hit)
+            && !Physics.Cast(ray, RayDistance, IncludeLayers, out hit)
+        )
+            return;
+        if (!_isInTutorial)
+            ProcessInput(hit.Collider.Node);
     }
 
     private void TrackDrag(IReadOnlyList<Touch> touches)
@@ -121,8 +149,8 @@ _isBackButtonAllowed = true;
         if (touches.Count is 1 or 2 && !_canSwipe)
         {
             _zoomActive = false;
-_canSwipe = true;
-_swipeCompleted = false;
+            _canSwipe = true;
+            _swipeCompleted = false;
             _camera.SetSwipeStatus(true);
             _lastDownPos = _lastMousePos = touches[0].Position;
         }
@@ -136,36 +164,48 @@ _swipeCompleted = false;
     private void Drag(IReadOnlyList<Touch> touches)
     {
         var at = touches[0].Position;
-        if (!_zoomActive && _lastMousePos != Vector2.Zero && touches.Count == 1) _swipeCompleted = _camera.Swipe(new(at - _lastMousePos, 0));
+        if (!_zoomActive && _lastMousePos != Vector2.Zero && touches.Count == 1)
+            _swipeCompleted = _camera.Swipe(new(at - _lastMousePos, 0));
         _lastMousePos = at;
 
         Ui.Under(at, _under);
         bool isOnDropdown = false;
-        foreach (var widget in _under) isOnDropdown |= widget.GetAbove<IncomeViewDropdownButton>() is not null;
-        if (!isOnDropdown) _dropdownMenu?.CloseMenu();
+        foreach (var widget in _under)
+            isOnDropdown |= widget.GetAbove<IncomeViewDropdownButton>() is not null;
+        if (!isOnDropdown)
+            _dropdownMenu?.CloseMenu();
         // what lies behind another widget can't be held down
-        if (_under.Count == 0 || _under[0].GetAbove<AutoTapSoftMoneyButton>() is not { IsAutoTapable: true } held) return;
-        if (held.CanPress) _autoTap.OnTap(held);
-        else held.CallOnClickFailed();
+        if (_under.Count == 0 || _under[0].GetAbove<AutoTapSoftMoneyButton>() is not { IsAutoTapable: true } held)
+            return;
+        if (held.CanPress)
+            _autoTap.OnTap(held);
+        else
+            held.CallOnClickFailed();
     }
 
     private void WatchTap(Touch touch)
     {
-        if (_canAssignCurrentTouch) {
-_canAssignCurrentTouch = false;
-_initialTouchPos = touch.Position;
-}
-        if (!touch.Ended) return;
-        if (MathF.Abs(_initialTouchPos.LengthSquared() - touch.Position.LengthSquared()) <= TapDrift) _onTapOccured.Raise();
+        if (_canAssignCurrentTouch)
+        {
+            _canAssignCurrentTouch = false;
+            _initialTouchPos = touch.Position;
+        }
+        if (!touch.Ended)
+            return;
+        if (MathF.Abs(_initialTouchPos.LengthSquared() - touch.Position.LengthSquared()) <= TapDrift)
+            _onTapOccured.Raise();
         _canAssignCurrentTouch = true;
-_initialTouchPos = Vector2.Zero;
+        _initialTouchPos = Vector2.Zero;
     }
 
     private void Pinch(Touch first, Touch second)
     {
         _zoomActive = true;
         _camera.SetSwipeStatus(false);
-        _camera.Zoom(Vector2.Distance(first.Position, second.Position) - Vector2.Distance(first.Position - first.Moved, second.Position - second.Moved));
+        _camera.Zoom(
+            Vector2.Distance(first.Position, second.Position)
+                - Vector2.Distance(first.Position - first.Moved, second.Position - second.Moved)
+        );
     }
 
     /// <summary>A turn of the wheel is a pinch that takes a few frames.</summary>
@@ -178,17 +218,20 @@ _initialTouchPos = Vector2.Zero;
 
     private void ProcessInput(Node hit)
     {
-        if (_camera.IsZoomCutsceneInProgress()) return;
+        if (_camera.IsZoomCutsceneInProgress())
+            return;
         if (hit.Layer == TapRepairLayer)
         {
             hit.Get<TapColliderView>()?.OnTap();
             return;
         }
-        if (ViewHolder.CurrentPanel is not null) return;
+        if (ViewHolder.CurrentPanel is not null)
+            return;
         switch (hit.Layer)
         {
             case FactoryLayer:
-                if (hit.GetAbove<BaseFactoryView>() is { } building) _factories.OnFactoryClicked(building.ID);
+                if (hit.GetAbove<BaseFactoryView>() is { } building)
+                    _factories.OnFactoryClicked(building.ID);
                 break;
             case HangarLayer:
                 _cars.OpenCarManagementPanel();

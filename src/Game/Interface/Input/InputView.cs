@@ -3,7 +3,11 @@ using Engine;
 
 namespace Game;
 
-public enum InputType { LoadScreen, MainScreen }
+public enum InputType
+{
+    LoadScreen,
+    MainScreen,
+}
 
 /// <summary>Lies behind all widgets and hears the presses that began on none of them.</summary>
 public sealed class InputView : Component
@@ -14,17 +18,21 @@ public sealed class InputView : Component
     public InputType InputType { get; init; }
 
     public void SubToOnPointerDown(Action<Vector2> listener) => _onPointerDown.Add(listener);
+
     public void SubToOnPointerUp(Action<Vector2> listener) => _onPointerUp.Add(listener);
 
     protected override void OnCreated()
     {
-        if (InputType == InputType.MainScreen) ViewHolder.AddView(this);
+        if (InputType == InputType.MainScreen)
+            ViewHolder.AddView(this);
     }
 
     protected override void OnPointer(PointerEvent what)
     {
-        if (what.Kind == PointerKind.Down) _onPointerDown.Raise(what.Position);
-        if (what.Kind == PointerKind.Up) _onPointerUp.Raise(what.Position);
+        if (what.Kind == PointerKind.Down)
+            _onPointerDown.Raise(what.Position);
+        if (what.Kind == PointerKind.Up)
+            _onPointerUp.Raise(what.Position);
     }
 }
 
@@ -34,6 +42,7 @@ public sealed class TapColliderView : Component
     private Action? _tapCallback;
 
     public void SetOnTapCallback(Action? tapCallback) => _tapCallback = tapCallback;
+
     public void OnTap() => _tapCallback?.Invoke();
 }
 
@@ -43,5 +52,6 @@ public sealed class PointClickCall : Component
     private Action? _action;
 
     public void SetCallback(Action? action) => _action = action;
+
     protected override void OnClick() => _action?.Invoke();
 }

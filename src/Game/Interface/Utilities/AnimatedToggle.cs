@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -13,6 +12,7 @@ public abstract class AnimatedToggle : Component
     /// <summary>Where the knob rests.</summary>
     public required Rect On { get; init; }
     public required Rect Off { get; init; }
+
     /// <summary>The knob.</summary>
     public required Image Image { get; init; }
     public required Image BackImg { get; init; }
@@ -30,13 +30,23 @@ public abstract class AnimatedToggle : Component
         var knob = Image.Node;
         // its way is measured where the knob lies, so that a window may move and grow meanwhile
         var goal = knob.Parent!.ToLocal((value ? On : Off).Position);
-        _move = Tween.To(this, () => knob.LocalPosition, to => knob.LocalPosition = to, goal with { Z = knob.LocalPosition.Z }, Duration);
+        _move = Tween.To(
+            this,
+            () => knob.LocalPosition,
+            to => knob.LocalPosition = to,
+            goal with
+            {
+                Z = knob.LocalPosition.Z,
+            },
+            Duration
+        );
     }
 
-    public void SetOnClick(Action<bool>? action) => TapBtn.Clicked.Add(() =>
-    {
-        bool state = !State;
-        action?.Invoke(state);
-        SetState(state);
-    });
+    public void SetOnClick(Action<bool>? action) =>
+        TapBtn.Clicked.Add(() =>
+        {
+            bool state = !State;
+            action?.Invoke(state);
+            SetState(state);
+        });
 }

@@ -1,5 +1,3 @@
-using System.Collections;
-using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -26,37 +24,52 @@ public sealed class AutoScrollView : Component
     }
 
     protected override void OnCreated() => ScrollRect ??= Node.Get<ScrollView>();
+
     protected override void OnStarted() => Stand(0);
 
     protected override void OnFrame()
     {
         if (_isUserInteracting || _pauseTimer > 0)
         {
-            if (_pauseTimer > 0) _pauseTimer -= Clock.Delta;
+            if (_pauseTimer > 0)
+                _pauseTimer -= Clock.Delta;
             return;
         }
-        if (ScrollRect is null) return;
-        float at = Maths.Damp(ScrollRect.Position.X, _direction > 0 ? 1 : 0, ref _velocity, Acceleration, Clock.Delta, ScrollSpeed);
+        if (ScrollRect is null)
+            return;
+        float at = Maths.Damp(
+            ScrollRect.Position.X,
+            _direction > 0 ? 1 : 0,
+            ref _velocity,
+            Acceleration,
+            Clock.Delta,
+            ScrollSpeed
+        );
         Stand(Math.Clamp(at, 0, 1));
-        if (_direction > 0 && at >= 1 - EdgeThreshold) _direction = -1;
-        else if (_direction < 0 && at <= EdgeThreshold) _direction = 1;
+        if (_direction > 0 && at >= 1 - EdgeThreshold)
+            _direction = -1;
+        else if (_direction < 0 && at <= EdgeThreshold)
+            _direction = 1;
     }
 
     protected override void OnPointer(PointerEvent what)
     {
-        if (what.Kind == PointerKind.Down) {
-_isUserInteracting = true;
-_velocity = 0;
-}
-        else if (what.Kind == PointerKind.Up) {
-_isUserInteracting = false;
-_pauseTimer = PauseDuration;
-_direction = ScrollRect?.Position.X > 0.5f ? -1 : 1;
-}
+        if (what.Kind == PointerKind.Down)
+        {
+            _isUserInteracting = true;
+            _velocity = 0;
+        }
+        else if (what.Kind == PointerKind.Up)
+        {
+            _isUserInteracting = false;
+            _pauseTimer = PauseDuration;
+            _direction = ScrollRect?.Position.X > 0.5f ? -1 : 1;
+        }
     }
 
     private void Stand(float at)
     {
-        if (ScrollRect is not null) ScrollRect.Position = new(at, ScrollRect.Position.Y);
+        if (ScrollRect is not null)
+            ScrollRect.Position = new(at, ScrollRect.Position.Y);
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -15,7 +14,7 @@ public sealed class AutomatedToggleAnimated : AnimatedToggle
     {
         base.SetState(value);
         OnTxt.Active = value;
-OffTxt.Active = !value;
+        OffTxt.Active = !value;
     }
 
     public void SetBlocked(bool value) => TapBtn.Interactable = !value;

@@ -14,7 +14,8 @@ public sealed class ChangeOffsetImage : Component
 
     public void SetOffset()
     {
-        if (_enabled) Rect.InsetMax += Vector2.UnitX;
+        if (_enabled)
+            Rect.InsetMax += Vector2.UnitX;
     }
 
     public bool SetEnable(bool value) => _enabled = value;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -12,7 +11,9 @@ public sealed class MeshHider : Component
 
     protected override void OnCreated()
     {
-        if (!Hide) return;
-        foreach (var mesh in Node.AllBelow<MeshView>(hiddenToo: false).ToArray()) mesh.Node.Active = false;
+        if (!Hide)
+            return;
+        foreach (var mesh in Node.AllBelow<MeshView>(hiddenToo: false).ToArray())
+            mesh.Node.Active = false;
     }
 }

@@ -14,5 +14,6 @@ public sealed class PositionSine : Component
     public float magniute { get; init; }
 
     public float SineAmount() => magniute * MathF.Sin(speed * (float)Clock.Now);
+
     protected override void OnFrame() => Node.Position += new Vector3(x, y, z) * SineAmount();
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -22,6 +21,7 @@ public sealed class PositionerNearTxt : Component
     /// <summary>After the text has changed its width.</summary>
     public void UpdatePos()
     {
-        if (Rect.Width != _rectWidth) AdjustButtonPosition();
+        if (Rect.Width != _rectWidth)
+            AdjustButtonPosition();
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -9,11 +8,20 @@ public sealed class FixCanvasScaler : Component
     protected override void OnCreated()
     {
         float ratio = (float)Screen.Height / Screen.Width;
-        foreach (var canvas in Scenes.Shown<Canvas>()) {if (canvas.Node.Scene == Node.Scene) canvas.Match = ratio >= 16 / 9d ? 0 : 1;
-}    }
+        foreach (var canvas in Scenes.Shown<Canvas>())
+        {
+            if (canvas.Node.Scene == Node.Scene)
+                canvas.Match = ratio >= 16 / 9d ? 0 : 1;
+        }
+    }
 }
 
-public enum PaddingOption { Bottom, Top, TopAndBottom }
+public enum PaddingOption
+{
+    Bottom,
+    Top,
+    TopAndBottom,
+}
 
 /// <summary>Leaves room in a layout for the screen's cut-outs.</summary>
 public sealed class UIHairLayoutGroupPadding : Component
@@ -26,11 +34,15 @@ public sealed class UIHairLayoutGroupPadding : Component
     protected override void OnStarted()
     {
         float room = Screen.Height - Screen.Safe.Height;
-        if (room <= 0) return;
-        float each = (Minus ? -room : room) * (Half ? 0.5f : 1) * (PaddingOption == PaddingOption.TopAndBottom ? 0.5f : 1);
+        if (room <= 0)
+            return;
+        float each =
+            (Minus ? -room : room) * (Half ? 0.5f : 1) * (PaddingOption == PaddingOption.TopAndBottom ? 0.5f : 1);
         var padding = Group.Padding;
-        if (PaddingOption != PaddingOption.Top) padding = padding with { Bottom = padding.Bottom + MathF.Truncate(each) };
-        if (PaddingOption != PaddingOption.Bottom) padding = padding with { Top = padding.Top + MathF.Truncate(each) };
+        if (PaddingOption != PaddingOption.Top)
+            padding = padding with { Bottom = padding.Bottom + MathF.Truncate(each) };
+        if (PaddingOption != PaddingOption.Bottom)
+            padding = padding with { Top = padding.Top + MathF.Truncate(each) };
         Group.Padding = padding;
     }
 }

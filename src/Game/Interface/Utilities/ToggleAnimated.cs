@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -16,7 +15,9 @@ public sealed class ToggleAnimated : AnimatedToggle
     public override void SetState(bool value)
     {
         base.SetState(value);
-        if (TypeIconImg.Exists()) TypeIconImg.Sprite = value ? TypeIconOn : TypeIconOff;
-        if (Lable.Exists()) Lable.Colour = value ? ColorOn : ColorOff;
+        if (TypeIconImg.Exists())
+            TypeIconImg.Sprite = value ? TypeIconOn : TypeIconOff;
+        if (Lable.Exists())
+            Lable.Colour = value ? ColorOn : ColorOff;
     }
 }

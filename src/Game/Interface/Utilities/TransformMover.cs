@@ -12,7 +12,8 @@ public sealed class TransformMover(Node? transformToPlace)
 
     public void MoveInfront(Node? transform)
     {
-        if (!transformToPlace.Exists() || !transform.Exists()) return;
+        if (!transformToPlace.Exists() || !transform.Exists())
+            return;
         var place = transformToPlace.Position;
         _position = place;
         transformToPlace.Put(transform.Parent);
@@ -23,7 +24,8 @@ public sealed class TransformMover(Node? transformToPlace)
     /// <summary>To where it stood when it was lifted last.</summary>
     public void MoveBack()
     {
-        if (!transformToPlace.Exists() || !_initParent.Exists()) return;
+        if (!transformToPlace.Exists() || !_initParent.Exists())
+            return;
         _position ??= transformToPlace.Position;
         transformToPlace.Put(_initParent);
         transformToPlace.Index = _initIndex;

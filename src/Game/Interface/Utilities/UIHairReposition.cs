@@ -18,17 +18,20 @@ public sealed class UIHairReposition : Component
         var safe = Screen.Safe;
         if (IsFullScreenWindow)
         {
-            if (ViewHolder.GetView<MainCanvas>() is not { } main) return;
+            if (ViewHolder.GetView<MainCanvas>() is not { } main)
+                return;
             var canvas = ((Rect)main.Canvas.Node).OnScreen;
             own.AnchorMin = new(safe.X / canvas.Width, safe.Y / canvas.Height);
-own.AnchorMax = new((safe.X + safe.Width) / canvas.Width, (safe.Y + safe.Height) / canvas.Height);
+            own.AnchorMax = new((safe.X + safe.Width) / canvas.Width, (safe.Y + safe.Height) / canvas.Height);
             own.InsetMin = Vector2.Zero;
-own.InsetMax = Vector2.Zero;
+            own.InsetMax = Vector2.Zero;
             return;
         }
         float room = Screen.Height - safe.Height;
-        if (room <= 0) return;
+        if (room <= 0)
+            return;
         own.Offset += new Vector2(0, room * (Half ? 0.5f : 1) * (Minus ? 1 : -1));
-        if (SizeDelta) own.Extra -= new Vector2(0, room * (HalfSizeDelta ? 0.5f : 1));
+        if (SizeDelta)
+            own.Extra -= new Vector2(0, room * (HalfSizeDelta ? 0.5f : 1));
     }
 }

@@ -1,6 +1,12 @@
 namespace Game;
 
-public enum FactoryState { Locked, Unlocked, Purchased, Default }
+public enum FactoryState
+{
+    Locked,
+    Unlocked,
+    Purchased,
+    Default,
+}
 
 /// <summary>
 /// A production building, a field or a station: what the player owns of it. Who changes its levels stands in the
@@ -10,11 +16,12 @@ public abstract class BaseFactory : IPathZone
 {
     private readonly BaseFactoryView _view;
 
-    protected BaseFactory(string id, BaseFactoryView view) {
-ID = id;
-_view = view;
-view.ID = id;
-}
+    protected BaseFactory(string id, BaseFactoryView view)
+    {
+        ID = id;
+        _view = view;
+        view.ID = id;
+    }
 
     /// <summary>A unit left the building.</summary>
     public event Action<ResourceData>? ResourceTaken;
@@ -23,9 +30,11 @@ view.ID = id;
     public string ID { get; set; }
     public BaseFactoryView View => _view;
     public bool IsPurchased { get; set; }
+
     /// <summary>Free to buy; what is bought stays so.</summary>
     public bool IsUnlocked { get; set; }
     public double Price { get; private set; }
+
     /// <summary>What the quality tiers reached so far make of the income.</summary>
     public float CurrentMacroModTotal { get; set; } = 1;
     public int CurrentMacroLevel { get; private set; }
@@ -36,6 +45,7 @@ view.ID = id;
     public virtual PathNode[] PathNodes => _view.PathNodes;
     public virtual string? PathZoneId => ID;
     public virtual string ResourceID => Resource.ResId;
+
     /// <summary>What it makes.</summary>
     public abstract ResourceData Resource { get; }
 
@@ -46,12 +56,18 @@ view.ID = id;
     }
 
     public void SetLevel(int level) => CurrentLevel = level;
+
     public void SetMacroLevel(int macroLevel) => CurrentMacroLevel = macroLevel;
+
     public void SetPurchased(bool isPurchased) => IsPurchased = isPurchased;
+
     /// <summary>What its manager and the garage make of its income.</summary>
-    public double IncomeBonuses(IGarageController? garage) => (Manager?.LevelModifier ?? 1) * (1 + (garage?.GetIncomeBonus(Resource) ?? 0));
+    public double IncomeBonuses(IGarageController? garage) =>
+        (Manager?.LevelModifier ?? 1) * (1 + (garage?.GetIncomeBonus(Resource) ?? 0));
 
     public void SetManager(IStationManager manager) => Manager = manager;
+
     public void OnResourceTaken() => ResourceTaken?.Invoke(Resource);
+
     public void OnResourceProduced() => ResourceProduced?.Invoke(Resource);
 }

@@ -18,12 +18,14 @@ public abstract class BaseFactoryView : Component
 
     public string ID { get; set; } = "";
     public required PathNode[] PathNodes { get; init; }
+
     /// <summary>From where one looks at it.</summary>
     public required Vector3 CameraPos { get; init; }
     public Node? FactoryStatusPanel { get; init; }
     public FactoryStatus? FactoryStatus { get; init; }
     public Node? NameLabelCanvas { get; init; }
     public Label? NameTextBlock { get; init; }
+
     /// <summary>In ascending order.</summary>
     public IReadOnlyList<LevelView> LevelViews { get; init; } = [];
     public LevelView? CurrentLevelView { get; private set; }
@@ -32,7 +34,8 @@ public abstract class BaseFactoryView : Component
 
     public void InitView()
     {
-        if (_isInit) return;
+        if (_isInit)
+            return;
         _isInit = true;
         AudioSource = Node.Add(new CityAudioSource { Radius = CityAudioSource.AcrossTheScreen });
     }
@@ -44,12 +47,15 @@ public abstract class BaseFactoryView : Component
     }
 
     public void SetPrice(double price) => FactoryStatus?.SetPrice(price);
+
     public void SetPurchaseProgress(float progress) => FactoryStatus?.SetProgress(progress);
+
     public void EnableFactoryStatusPanel(bool enabled) => FactoryStatusPanel.SetActiveOptimize(enabled);
 
     public void SetDisplayedName(string name)
     {
-        if (NameTextBlock.Exists()) NameTextBlock.Text = name;
+        if (NameTextBlock.Exists())
+            NameTextBlock.Text = name;
     }
 
     /// <summary>
@@ -57,9 +63,11 @@ public abstract class BaseFactoryView : Component
     /// </summary>
     public virtual void SetViewLevel(int level, bool animate)
     {
-        if (LevelViews.Count == 0) return;
+        if (LevelViews.Count == 0)
+            return;
         InitView();
-        if (Choose(level) is not { View: { } view } chosen) return;
+        if (Choose(level) is not { View: { } view } chosen)
+            return;
         if (CurrentLevelView is null || CurrentLevelView == chosen || !animate)
         {
             ShowLevelView(chosen);
@@ -80,20 +88,28 @@ public abstract class BaseFactoryView : Component
         UpdateManagerPosition();
         before?.HandOverTo(CurrentGPAnimations);
         CurrentGPAnimations.PlayBuild(() => ShowLevelView(chosen));
-        if (AudioSource is { } source) AudioController.CallTriggerAt("BuildTrigger", source);
+        if (AudioSource is { } source)
+            AudioController.CallTriggerAt("BuildTrigger", source);
     }
 
     /// <summary>Gives way under a finger and comes back.</summary>
     public void Press()
     {
-        if (CurrentLevelView?.View is { } view) GiveWay(view);
+        if (CurrentLevelView?.View is { } view)
+            GiveWay(view);
     }
 
     internal static void GiveWay(Node view)
     {
         Tween.KillAll(view);
         view.LocalScale = Vector3.One;
-        Tween.Punch(view, () => view.LocalScale, value => view.LocalScale = value, new Vector3(0.015f, -0.07f, 0.015f), 0.24f);
+        Tween.Punch(
+            view,
+            () => view.LocalScale,
+            value => view.LocalScale = value,
+            new Vector3(0.015f, -0.07f, 0.015f),
+            0.24f
+        );
     }
 
     public void SetManagerViewGO(ManagerViewGO managerView)
@@ -104,7 +120,8 @@ public abstract class BaseFactoryView : Component
 
     public void UpdateManagerPosition()
     {
-        if (CurrentLevelView?.ManagerViewGOPoint is not { } point || !_managerView.Exists()) return;
+        if (CurrentLevelView?.ManagerViewGOPoint is not { } point || !_managerView.Exists())
+            return;
         (_managerView.Node.Position, _managerView.Node.Rotation) = (point.Position, point.Rotation);
     }
 
@@ -113,7 +130,8 @@ public abstract class BaseFactoryView : Component
         LevelView? chosen = null;
         foreach (var one in LevelViews)
         {
-            if (one.Level > level) break;
+            if (one.Level > level)
+                break;
             chosen = one;
         }
         return chosen;
@@ -125,8 +143,17 @@ public abstract class BaseFactoryView : Component
         chosen.View!.Active = true;
         CurrentGPAnimations = chosen.View.Get<GPAnimations>();
         if (_currentResourceProcessingAnimationInfo is { } work && CurrentGPAnimations is { } animations)
-            animations.PlayWorkAnimation(work.CurrentProgress, work.OverallDuration, work.OnEndAnimCallback, work.CurrentAnimIndex);
+            animations.PlayWorkAnimation(
+                work.CurrentProgress,
+                work.OverallDuration,
+                work.OnEndAnimCallback,
+                work.CurrentAnimIndex
+            );
         _currentResourceProcessingAnimationInfo = null;
-        foreach (var other in LevelViews) {if (other != chosen) other.View.SetActiveOptimize(false);
-}    }
+        foreach (var other in LevelViews)
+        {
+            if (other != chosen)
+                other.View.SetActiveOptimize(false);
+        }
+    }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -9,10 +8,12 @@ public sealed class BuildingsWindowElement : Component
     public required Node AvailablePlate { get; init; }
     public required Node UnavailablePlate { get; init; }
     public required Node BoughtIcon { get; init; }
+
     /// <summary>It can be paid.</summary>
     public required Node Sticker { get; init; }
     public required Image BigIcon { get; init; }
     public required Image SmallIcon { get; init; }
+
     /// <summary>What the small icon lies on.</summary>
     public required Node SmallIconPlace { get; init; }
     public required Label TitleText { get; init; }
@@ -21,20 +22,31 @@ public sealed class BuildingsWindowElement : Component
     public required Label IncomeText { get; init; }
     public required SoftMoneyButtonWithProgressBar BuyButton { get; init; }
 
-    public void SetData(bool available, Sprite? bigIcon, string title, string description, bool sticker, Sprite? smallIcon, string? income, double cost, Action callback)
+    public void SetData(
+        bool available,
+        Sprite? bigIcon,
+        string title,
+        string description,
+        bool sticker,
+        Sprite? smallIcon,
+        string? income,
+        double cost,
+        Action callback
+    )
     {
         AvailablePlate.Active = available;
-UnavailablePlate.Active = !available;
+        UnavailablePlate.Active = !available;
         BigIcon.Sprite = bigIcon;
-SmallIcon.Sprite = smallIcon;
-SmallIconPlace.Active = smallIcon is not null;
+        SmallIcon.Sprite = smallIcon;
+        SmallIconPlace.Active = smallIcon is not null;
         TitleText.Text = title;
         IncomeText.Text = income ?? "";
         BoughtIcon.Active = income is not null;
         (available ? DescriptionText : UnavailableText).Text = description;
         BuyButton.Node.Active = cost > 0;
         Sticker.Active = cost > 0 && sticker;
-        if (cost <= 0) return;
+        if (cost <= 0)
+            return;
         BuyButton.SetPrice(cost);
         BuyButton.onClick.Clear();
         BuyButton.onClick.Add(callback);

@@ -8,6 +8,7 @@ public sealed partial class FactoryController
     private const int QualityMicroLevelCap = 4000;
     private const int GrowthLevelCap = 75;
     private const float LevelCostCoefficient = 2.718f;
+
     /// <summary>A new tier shows a little of its bar at once: so many parts make the whole.</summary>
     private const int BarParts = 25;
     private const float LeastProgress = 0.001f;
@@ -31,31 +32,43 @@ public sealed partial class FactoryController
     public void AcquireGameData(IPartialGameDataContainer container) => _gameData = container as FactoryDataContainer;
 
     /// <summary>Of the level after the given one.</summary>
-    public double GetQualityUpgradePrice(BaseFactory factory, int currentLevel) => factory switch
-    {
-        Field when FieldRow(factory) is { } row => Math.Pow(LevelCostCoefficient, row.BaseLevelCost + (double)row.ModLevelCost * currentLevel),
-        Station when StationRow(factory) is { } row => Math.Pow(LevelCostCoefficient, row.BaseLevelCost + (double)row.ModLevelCost * currentLevel),
-        _ => 1,
-    };
+    public double GetQualityUpgradePrice(BaseFactory factory, int currentLevel) =>
+        factory switch
+        {
+            Field when FieldRow(factory) is { } row => Math.Pow(
+                LevelCostCoefficient,
+                row.BaseLevelCost + (double)row.ModLevelCost * currentLevel
+            ),
+            Station when StationRow(factory) is { } row => Math.Pow(
+                LevelCostCoefficient,
+                row.BaseLevelCost + (double)row.ModLevelCost * currentLevel
+            ),
+            _ => 1,
+        };
 
     public double GetQualityUpgradePrice(BaseFactory factory) => GetQualityUpgradePrice(factory, factory.CurrentLevel);
 
-    public double GetGrowthUpgradePrice(BaseFactory factory) => factory switch
-    {
-        Field when FieldRow(factory) is { } row => (double)row.BaseSpeedCost * MathF.Pow(row.ModSpeedCost, factory.CurrentGrowthLevel - 1),
-        Station when StationRow(factory) is { } row => (double)row.BaseSpeedCost * MathF.Pow(row.ModSpeedCost, factory.CurrentGrowthLevel - 1),
-        _ => 0,
-    };
+    public double GetGrowthUpgradePrice(BaseFactory factory) =>
+        factory switch
+        {
+            Field when FieldRow(factory) is { } row => (double)row.BaseSpeedCost
+                * MathF.Pow(row.ModSpeedCost, factory.CurrentGrowthLevel - 1),
+            Station when StationRow(factory) is { } row => (double)row.BaseSpeedCost
+                * MathF.Pow(row.ModSpeedCost, factory.CurrentGrowthLevel - 1),
+            _ => 0,
+        };
 
     public void IncreaseQualityLevel(BaseFactory factory, int count)
     {
-        if (MacrosOrError(factory) is null) return;
+        if (MacrosOrError(factory) is null)
+            return;
         if (factory.CurrentLevel >= QualityMicroLevelCap)
         {
             factory.SetLevel(QualityMicroLevelCap);
             return;
         }
-        if (!_softCurrency.TrySpendSoft(GetQualityUpgradePrice(factory))) return;
+        if (!_softCurrency.TrySpendSoft(GetQualityUpgradePrice(factory)))
+            return;
         SetQualityLevel(factory, factory.CurrentLevel + count);
         Save();
         FactoryLevelUpgraded?.Invoke(factory);
@@ -64,7 +77,8 @@ public sealed partial class FactoryController
     /// <summary>How far the manager allows it is shown by the window, and not asked here.</summary>
     public void IncreaseGrowthLevel(BaseFactory factory, int count)
     {
-        if (factory.CurrentGrowthLevel >= GrowthLevelCap || !_softCurrency.TrySpendSoft(GetGrowthUpgradePrice(factory))) return;
+        if (factory.CurrentGrowthLevel >= GrowthLevelCap || !_softCurrency.TrySpendSoft(GetGrowthUpgradePrice(factory)))
+            return;
         SetGrowthLevel(factory, factory.CurrentGrowthLevel + count, animateViewLevel: true);
         Save();
         FactorySpeedUpgraded?.Invoke(factory);
@@ -73,7 +87,8 @@ public sealed partial class FactoryController
     public void SetMacroLevel(BaseFactory factory, int macro)
     {
         factory.SetMacroLevel(macro);
-        if (MacrosOrError(factory) is not { } tiers) return;
+        if (MacrosOrError(factory) is not { } tiers)
+            return;
         factory.CurrentMacroModTotal = TotalAt(tiers, macro, factory.CurrentLevel);
         UpdateIncomePanel(factory);
     }
@@ -81,11 +96,14 @@ public sealed partial class FactoryController
     /// <summary>The tier rises by one at most, however far the level jumps.</summary>
     public void SetQualityLevel(BaseFactory factory, int level)
     {
-        if (MacrosOrError(factory) is not { LevelsCount: > 0 and var count } tiers) return;
+        if (MacrosOrError(factory) is not { LevelsCount: > 0 and var count } tiers)
+            return;
         factory.SetLevel(level);
         int last = tiers[count].MicroCountRequired;
-        if (level < last) ShowTier(factory, tiers);
-        else ShowLastTier(factory, tiers, last);
+        if (level < last)
+            ShowTier(factory, tiers);
+        else
+            ShowLastTier(factory, tiers, last);
         UpdateIncomePanel(factory);
     }
 
@@ -93,7 +111,8 @@ public sealed partial class FactoryController
     {
         factory.CurrentGrowthLevel = level;
         int stage = 0;
-        while (stage < GrowthTresholds.Length && GrowthTresholds[stage] <= level) stage++;
+        while (stage < GrowthTresholds.Length && GrowthTresholds[stage] <= level)
+            stage++;
         factory.View.SetViewLevel(stage, animateViewLevel);
         UpdateGrowthPanel(factory);
         UpdateIncomePanel(factory);
@@ -101,17 +120,20 @@ public sealed partial class FactoryController
 
     public void UpdateIncomePanel(BaseFactory factory)
     {
-        if (GetFactoryWindow(factory.ID) is not { } window) return;
+        if (GetFactoryWindow(factory.ID) is not { } window)
+            return;
         double income = LineOf(factory).GetIncome(factory, true) * GetAllMods;
         window.SetIncomeValue(income);
         window.SetQualityGain(IncomeAtNextLevel(factory) - income);
-        if (factory.Manager is not { } manager || factory.CurrentGrowthLevel >= GrowthLevelCap) return;
+        if (factory.Manager is not { } manager || factory.CurrentGrowthLevel >= GrowthLevelCap)
+            return;
         window.SetCanUpgrdeHervestGrowth(true, factory.CurrentGrowthLevel + 1, RequiredManagerLevel(factory, manager));
     }
 
     public void UpdateGrowthPanel(BaseFactory factory)
     {
-        if (GetFactoryWindow(factory.ID) is not { } window) return;
+        if (GetFactoryWindow(factory.ID) is not { } window)
+            return;
         int growth = factory.CurrentGrowthLevel;
         var line = LineOf(factory);
         window.SetGrowthValue(line.GetGrowthTime(factory));
@@ -119,11 +141,30 @@ public sealed partial class FactoryController
         if (factory is Field && FieldRow(factory) is { } row)
         {
             float now = HarvestTime(row, growth);
-            window.SetHarvestValues(growth, GetGrowthUpgradePrice(factory), now * 10, (now - row.HarvestUp) * 10, progress);
+            window.SetHarvestValues(
+                growth,
+                GetGrowthUpgradePrice(factory),
+                now * 10,
+                (now - row.HarvestUp) * 10,
+                progress
+            );
         }
-        else window.SetGrowthValues(growth, GetGrowthUpgradePrice(factory), progress, line.GetGrowthTime(factory), line.GetGrowthTimeNext(factory));
-        if (growth >= GrowthLevelCap) window.SetHarvestGrowthMaxLvl(true);
-        else if (factory.Manager is { } manager) window.EnableNeedUpgradeManager(manager.CurrentMaxGrowthLevel <= growth, RequiredManagerLevel(factory, manager), progress);
+        else
+            window.SetGrowthValues(
+                growth,
+                GetGrowthUpgradePrice(factory),
+                progress,
+                line.GetGrowthTime(factory),
+                line.GetGrowthTimeNext(factory)
+            );
+        if (growth >= GrowthLevelCap)
+            window.SetHarvestGrowthMaxLvl(true);
+        else if (factory.Manager is { } manager)
+            window.EnableNeedUpgradeManager(
+                manager.CurrentMaxGrowthLevel <= growth,
+                RequiredManagerLevel(factory, manager),
+                progress
+            );
     }
 
     /// <summary>The tier of growth that a manager opens next.</summary>
@@ -132,24 +173,38 @@ public sealed partial class FactoryController
     public double GetTotalIncomeNoMods()
     {
         double sum = 0;
-        foreach (var line in _lines) sum += line.GetTotalIncome();
+        foreach (var line in _lines)
+            sum += line.GetTotalIncome();
         return sum;
     }
 
     public double GetTotalIncomeWithMods() => GetTotalIncomeNoMods() * GetAllMods;
-    public double GetActualIncomeWithMods(BaseFactory? factory) => factory is { IsPurchased: true } ? LineOf(factory.Resource).GetIncome(factory, true) * GetAllMods : 0;
-    public double GetResourcePrice(ResourceData resourceData) => LineOf(resourceData).GetResourcePrice(resourceData) * GetAllMods;
-    public double GetResourcePrice(Resource resource) => (resource.Grade == 1 ? (IFactory)_fields : _stations).GetResourcePrice(resource) * GetAllMods;
+
+    public double GetActualIncomeWithMods(BaseFactory? factory) =>
+        factory is { IsPurchased: true } ? LineOf(factory.Resource).GetIncome(factory, true) * GetAllMods : 0;
+
+    public double GetResourcePrice(ResourceData resourceData) =>
+        LineOf(resourceData).GetResourcePrice(resourceData) * GetAllMods;
+
+    public double GetResourcePrice(Resource resource) =>
+        (resource.Grade == 1 ? (IFactory)_fields : _stations).GetResourcePrice(resource) * GetAllMods;
+
     public int GetMinuteGrowth(ResourceData resourceData) => LineOf(resourceData).GetMinuteGrowth(resourceData);
+
     public float GetFieldGrowthTime(BaseFactory factory) => _fields.GetGrowthTime(factory);
+
     public void OpenStatistics() => _buildings.OpenWindow();
 
-    public float GetCurrentSpeed(BaseFactory? factory) => factory switch
-    {
-        Station { IsPurchased: true } => _stations.GetGrowthTime(factory),
-        Field { IsPurchased: true } when FieldRow(factory) is { } row => HarvestTime(row, factory.CurrentGrowthLevel) * 10,
-        _ => 0,
-    };
+    public float GetCurrentSpeed(BaseFactory? factory) =>
+        factory switch
+        {
+            Station { IsPurchased: true } => _stations.GetGrowthTime(factory),
+            Field { IsPurchased: true } when FieldRow(factory) is { } row => HarvestTime(
+                row,
+                factory.CurrentGrowthLevel
+            ) * 10,
+            _ => 0,
+        };
 
     public void UtilizeResource(Resource? resource, out double reward)
     {
@@ -159,10 +214,13 @@ public sealed partial class FactoryController
             Log.Error("Trying to utilize NULL resource");
             return;
         }
-        double value = GetResourcePrice(resource) / (_gameData?.GetResourceMarkup(resource.ResourceType, resource.Grade) ?? 1);
+        double value =
+            GetResourcePrice(resource) / (_gameData?.GetResourceMarkup(resource.ResourceType, resource.Grade) ?? 1);
         if (!double.IsFinite(value))
         {
-            Log.Error($"MarkUp Coeff for {resource.ResourceType}{resource.Grade} returned 0, resulting in division by zero...\nSetting price and reward of utilization to 0");
+            Log.Error(
+                $"MarkUp Coeff for {resource.ResourceType}{resource.Grade} returned 0, resulting in division by zero...\nSetting price and reward of utilization to 0"
+            );
             value = 0;
         }
         reward = value * (_gameData?.Utilize.UtilizeCoeff ?? 0);
@@ -172,35 +230,61 @@ public sealed partial class FactoryController
     private void ShowTier(BaseFactory factory, FactoryMacrosData tiers)
     {
         int level = factory.CurrentLevel;
-        if (level >= tiers[factory.CurrentMacroLevel].MicroCountRequired) SetMacroLevel(factory, factory.CurrentMacroLevel + 1);
-        int macro = factory.CurrentMacroLevel, next = tiers[macro].MicroCountRequired, start = 0;
+        if (level >= tiers[factory.CurrentMacroLevel].MicroCountRequired)
+            SetMacroLevel(factory, factory.CurrentMacroLevel + 1);
+        int macro = factory.CurrentMacroLevel,
+            next = tiers[macro].MicroCountRequired,
+            start = 0;
         if (macro > 1)
         {
             int before = tiers[macro - 1].MicroCountRequired;
             start = before - (next - before) / BarParts;
         }
-        GetFactoryWindow(factory.ID)?.SetQualityValues(level, next, GetQualityUpgradePrice(factory), tiers[macro].Mod, ModBefore(tiers, macro),
-            Math.Max(level - start, LeastProgress) / (next - start), macro == 1 ? 1 : tiers[macro - 1].Total, false);
+        GetFactoryWindow(factory.ID)
+            ?.SetQualityValues(
+                level,
+                next,
+                GetQualityUpgradePrice(factory),
+                tiers[macro].Mod,
+                ModBefore(tiers, macro),
+                Math.Max(level - start, LeastProgress) / (next - start),
+                macro == 1 ? 1 : tiers[macro - 1].Total,
+                false
+            );
     }
 
     private void ShowLastTier(BaseFactory factory, FactoryMacrosData tiers, int last)
     {
-        int level = Math.Min(factory.CurrentLevel, QualityMicroLevelCap), macro = factory.CurrentMacroLevel;
+        int level = Math.Min(factory.CurrentLevel, QualityMicroLevelCap),
+            macro = factory.CurrentMacroLevel;
         factory.SetLevel(level);
         bool isMax = level == QualityMicroLevelCap;
         int start = isMax ? last : last - (QualityMicroLevelCap - last) / BarParts;
         SetMacroLevel(factory, macro);
-        GetFactoryWindow(factory.ID)?.SetQualityValues(level, QualityMicroLevelCap, GetQualityUpgradePrice(factory), 1, ModBefore(tiers, macro),
-            Math.Max(level - start, LeastProgress) / (QualityMicroLevelCap - start), macro >= 2 ? tiers[macro].Total : 1, isMax);
+        GetFactoryWindow(factory.ID)
+            ?.SetQualityValues(
+                level,
+                QualityMicroLevelCap,
+                GetQualityUpgradePrice(factory),
+                1,
+                ModBefore(tiers, macro),
+                Math.Max(level - start, LeastProgress) / (QualityMicroLevelCap - start),
+                macro >= 2 ? tiers[macro].Total : 1,
+                isMax
+            );
     }
 
     /// <summary>Tries the next level on.</summary>
     private double IncomeAtNextLevel(BaseFactory factory)
     {
         int level = factory.CurrentLevel;
-float total = factory.CurrentMacroModTotal;
+        float total = factory.CurrentMacroModTotal;
         factory.SetLevel(level + 1);
-        if (Macros(factory) is { LevelsCount: > 0 } tiers && factory.CurrentMacroLevel is >= 1 and var macro && macro <= tiers.LevelsCount)
+        if (
+            Macros(factory) is { LevelsCount: > 0 } tiers
+            && factory.CurrentMacroLevel is >= 1 and var macro
+            && macro <= tiers.LevelsCount
+        )
         {
             bool completes = level + 1 >= tiers[macro].MicroCountRequired;
             factory.CurrentMacroModTotal = completes ? tiers[macro].Total : total;
@@ -213,7 +297,8 @@ float total = factory.CurrentMacroModTotal;
 
     private void UpdateIncomePanels()
     {
-        foreach (var factory in _factories) UpdateIncomePanel(factory);
+        foreach (var factory in _factories)
+            UpdateIncomePanel(factory);
     }
 
     /// <summary>
@@ -223,18 +308,31 @@ float total = factory.CurrentMacroModTotal;
         macro < 2 ? 1 : tiers[level >= tiers[tiers.LevelsCount].MicroCountRequired ? macro : macro - 1].Total;
 
     private static float ModBefore(FactoryMacrosData tiers, int macro) => macro <= 1 ? 1 : tiers[macro - 1].Mod;
-    private static float HarvestTime(FieldData row, int growth) => row.HarvestTimer - row.HarvestUp * (growth - 1);
-    private int RequiredManagerLevel(BaseFactory factory, IStationManager manager) => _managers.ManagerRequiredForOptimization(manager.ID, GetOptimizationLvl(factory));
 
-    private double BuildCost(BaseFactory factory) => factory is Field ? FieldRow(factory)?.BuildCost ?? 0 : StationRow(factory)?.BuildCost ?? 0;
-    private FieldData? FieldRow(BaseFactory factory) => _gameData is { } data && data.FieldData.ContainsKey(factory.ID) ? data.FieldData[factory.ID] : null;
-    private StationData? StationRow(BaseFactory factory) => _gameData is { } data && data.StationData.ContainsKey(factory.ID) ? data.StationData[factory.ID] : null;
-    private FactoryMacrosData? Macros(BaseFactory factory) => _gameData is { } data && data.FactoryMacrosData.ContainsKey(factory.ID) ? data.FactoryMacrosData[factory.ID] : null;
+    private static float HarvestTime(FieldData row, int growth) => row.HarvestTimer - row.HarvestUp * (growth - 1);
+
+    private int RequiredManagerLevel(BaseFactory factory, IStationManager manager) =>
+        _managers.ManagerRequiredForOptimization(manager.ID, GetOptimizationLvl(factory));
+
+    private double BuildCost(BaseFactory factory) =>
+        factory is Field ? FieldRow(factory)?.BuildCost ?? 0 : StationRow(factory)?.BuildCost ?? 0;
+
+    private FieldData? FieldRow(BaseFactory factory) =>
+        _gameData is { } data && data.FieldData.ContainsKey(factory.ID) ? data.FieldData[factory.ID] : null;
+
+    private StationData? StationRow(BaseFactory factory) =>
+        _gameData is { } data && data.StationData.ContainsKey(factory.ID) ? data.StationData[factory.ID] : null;
+
+    private FactoryMacrosData? Macros(BaseFactory factory) =>
+        _gameData is { } data && data.FactoryMacrosData.ContainsKey(factory.ID)
+            ? data.FactoryMacrosData[factory.ID]
+            : null;
 
     private FactoryMacrosData? MacrosOrError(BaseFactory factory)
     {
         var tiers = Macros(factory);
-        if (tiers is null) Log.Error("NO MACROS DATA FOR " + factory.ID);
+        if (tiers is null)
+            Log.Error("NO MACROS DATA FOR " + factory.ID);
         return tiers;
     }
 }

@@ -26,7 +26,8 @@ public sealed partial class FactoryController
 
     public void EnableNeonSign(bool enable)
     {
-        if (enable != _isNeonSignPurchased.Value) _isNeonSignPurchased.Save(enable);
+        if (enable != _isNeonSignPurchased.Value)
+            _isNeonSignPurchased.Save(enable);
         OnNeonSignStateChange?.Invoke(enable);
         _neonSignView?.EnableView(enable);
         UpdateIncomePanels();
@@ -35,16 +36,29 @@ public sealed partial class FactoryController
     /// <summary>Once in each run of the program, in a quiet moment.</summary>
     public void AppendOpenNeonSignOfferWindow()
     {
-        if (IsNeonOfferActive || IsNeonSignOfferShowed || _isNeonSignOfferPending || _neonOfferWindow is not { } offer || _updates is null || !_tutorial.IsTutorialFinished(TutorialStep.Stock)) return;
+        if (
+            IsNeonOfferActive
+            || IsNeonSignOfferShowed
+            || _isNeonSignOfferPending
+            || _neonOfferWindow is not { } offer
+            || _updates is null
+            || !_tutorial.IsTutorialFinished(TutorialStep.Stock)
+        )
+            return;
         _isNeonSignOfferPending = true;
-        _updates.On(IsQuiet, () =>
-        {
-            offer.Activate();
-            IsNeonSignOfferShowed = true;
-_isNeonSignOfferPending = false;
-        }, once: true);
+        _updates.On(
+            IsQuiet,
+            () =>
+            {
+                offer.Activate();
+                IsNeonSignOfferShowed = true;
+                _isNeonSignOfferPending = false;
+            },
+            once: true
+        );
 
-        bool IsQuiet() => ViewHolder.CurrentPanel is null && !_tutorial.IsTutorialInProgress && !_camera.IsZoomCutsceneInProgress();
+        bool IsQuiet() =>
+            ViewHolder.CurrentPanel is null && !_tutorial.IsTutorialInProgress && !_camera.IsZoomCutsceneInProgress();
     }
 
     public void SetTimeScale(float scale)
@@ -63,7 +77,8 @@ _isNeonSignOfferPending = false;
 
     public void InvokeOnSpeedModChange()
     {
-        foreach (var callback in _onSpeedModChanged) callback();
+        foreach (var callback in _onSpeedModChanged)
+            callback();
     }
 }
 
@@ -71,5 +86,6 @@ _isNeonSignOfferPending = false;
 public sealed class NeonSignView : Component
 {
     protected override void OnCreated() => ViewHolder.AddView(this);
+
     public void EnableView(bool enable) => Node.Active = enable;
 }

@@ -6,8 +6,22 @@ namespace Game;
 /// All production buildings: which are free to buy, bought, and how far they came. They unlock one after another, in
 /// the order of what they make.
 /// </summary>
-public sealed partial class FactoryController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, ISavable, IFullReset, IUpdateSubscriber, ISoftCurrencyChangedListener, IOnPrestigeChange, ITutorialControl, ITutorialBlockSave,
-    IFactoryController, IFactoryIncome, ISpeedMod, INeonSign
+public sealed partial class FactoryController
+    : IGetControllers,
+        IGameDataConsumer,
+        IDatabaseUser,
+        IInit,
+        ISavable,
+        IFullReset,
+        IUpdateSubscriber,
+        ISoftCurrencyChangedListener,
+        IOnPrestigeChange,
+        ITutorialControl,
+        ITutorialBlockSave,
+        IFactoryController,
+        IFactoryIncome,
+        ISpeedMod,
+        INeonSign
 {
     private const string FirstFactoryId = "BaseField1";
     private const string SecondFieldId = "BaseField2";
@@ -67,27 +81,37 @@ public sealed partial class FactoryController : IGetControllers, IGameDataConsum
         _factorySnapshots = new(db, "FactorySnapshots");
         _isNeonSignPurchased = new(db, "IsNeonSignPurchased");
         _purchasedFactories = new(db, "LastPurchasedFactoryId", new());
-        if (_purchasedFactories.Value?.PurchasedIds is null) _purchasedFactories.Value = new(); // a damaged record
+        if (_purchasedFactories.Value?.PurchasedIds is null)
+            _purchasedFactories.Value = new(); // a damaged record
     }
 
     public void Init()
     {
-        foreach (var line in _lines) line.InitFactory();
+        foreach (var line in _lines)
+            line.InitFactory();
         _campaign.SetOnAdChange(UpdateIncomePanels);
         Load();
         PurchaseFactory(FirstFactoryId);
         UnlockNext();
         LocalizationController.LocalizeOnDataLoaded(ShowNames);
         EnableNeonSign(_isNeonSignPurchased.Value);
-        _cheatTab.RegisterTab(new("Neon", [new ButtonCheatItem("Enable", () => EnableNeonSign(true), new(0, 1, 0)), new ButtonCheatItem("Disable", () => EnableNeonSign(false), new(1, 0, 0))]));
+        _cheatTab.RegisterTab(
+            new(
+                "Neon",
+                [
+                    new ButtonCheatItem("Enable", () => EnableNeonSign(true), new(0, 1, 0)),
+                    new ButtonCheatItem("Disable", () => EnableNeonSign(false), new(1, 0, 0)),
+                ]
+            )
+        );
         _garage.ItemsInUseChanged += _ =>
+        {
+            foreach (var factory in _factories)
             {
-                foreach (var factory in _factories)
-                {
-                    UpdateGrowthPanel(factory);
-                    UpdateIncomePanel(factory);
-                }
-            };
+                UpdateGrowthPanel(factory);
+                UpdateIncomePanel(factory);
+            }
+        };
     }
 
     public void RegisterFactory(BaseFactory factory)
@@ -102,9 +126,16 @@ public sealed partial class FactoryController : IGetControllers, IGameDataConsum
 
     public void PurchaseFactory(string factoryID)
     {
-        if (GetFactoryByID(factoryID) is not { IsPurchased: false } factory || !_softCurrency.HasSoft(factory.Price) || !_softCurrency.TrySpendSoft(factory.Price)) return;
-        if (factory is Station station) _stations.SetPurchased(station);
-        else _fields.SetPurchased((Field)factory);
+        if (
+            GetFactoryByID(factoryID) is not { IsPurchased: false } factory
+            || !_softCurrency.HasSoft(factory.Price)
+            || !_softCurrency.TrySpendSoft(factory.Price)
+        )
+            return;
+        if (factory is Station station)
+            _stations.SetPurchased(station);
+        else
+            _fields.SetPurchased((Field)factory);
         _windows?.SetPurchased(factoryID, factory.IsPurchased);
         factory.View.SetFactoryState(FactoryState.Purchased);
         SetMacroLevel(factory, 1);
@@ -119,27 +150,33 @@ public sealed partial class FactoryController : IGetControllers, IGameDataConsum
         FactoryPurchased?.Invoke(factory);
         FactoryLevelUpgraded?.Invoke(factory);
         FactorySpeedUpgraded?.Invoke(factory);
-        foreach (var listener in _unlockedListeners) listener.OnResourceUnlocked(factory.Resource);
+        foreach (var listener in _unlockedListeners)
+            listener.OnResourceUnlocked(factory.Resource);
         if (_resources.GetNextToUnlock(factory.Resource.ResSeq) is { } next && MakerOf(next) is { } unlocked)
         {
             SetUnlocked(unlocked);
             OnSoftCurrencyChanged(_softCurrency.SoftAmount);
-            if (_resources.GetNextToUnlock(next.ResSeq) is { } later) MakerOf(later)?.View.SetFactoryState(FactoryState.Locked);
+            if (_resources.GetNextToUnlock(next.ResSeq) is { } later)
+                MakerOf(later)?.View.SetFactoryState(FactoryState.Locked);
         }
         Save();
     }
 
     public void OnFactoryClicked(string factoryID)
     {
-        if (GetFactoryByID(factoryID) is not { } factory) return;
-        if (factory is { IsUnlocked: false, IsPurchased: false }) factory.View.FactoryStatus?.Refuse();
-        else if (_tutorial.IsFactoryTutorialFinished(factoryID)) Open(factory);
+        if (GetFactoryByID(factoryID) is not { } factory)
+            return;
+        if (factory is { IsUnlocked: false, IsPurchased: false })
+            factory.View.FactoryStatus?.Refuse();
+        else if (_tutorial.IsFactoryTutorialFinished(factoryID))
+            Open(factory);
     }
 
     private void Open(BaseFactory factory)
     {
         factory.View.Press();
-        if (!factory.IsPurchased) PurchaseFactory(factory.ID);
+        if (!factory.IsPurchased)
+            PurchaseFactory(factory.ID);
         _windows?.OpenWindow(factory.ID);
         _camera.SetBuildingPanelPosition(factory.View.CameraPos);
     }
@@ -147,46 +184,67 @@ public sealed partial class FactoryController : IGetControllers, IGameDataConsum
     /// <summary>The camera goes there and keeps its zoom.</summary>
     public void LookAtFactory(string factoryID)
     {
-        if (GetFactoryByID(factoryID) is not { } factory) return;
+        if (GetFactoryByID(factoryID) is not { } factory)
+            return;
         _camera.SetBuildingPanelPosition(factory.View.CameraPos);
         _camera.ResetFromBuildingPanelPosition();
     }
 
     public bool IsFactoryUnlocked(ResourceData resourceData) => MakerOf(resourceData) is { IsUnlocked: true };
+
     public bool IsFactoryPurchased(ResourceData resourceData) => MakerOf(resourceData) is { IsPurchased: true };
+
     public BaseFactory? GetFactory(ResourceData resourceData) => LineOf(resourceData).GetFactory(resourceData);
+
     public bool IsResourceTypeAvailable(ResourceType resourceType) => _fields.IsFieldPurchased(resourceType);
-    public BaseFactory? GetLowestQualityLevelFactory() => _factories.Where(factory => factory.IsPurchased).MinBy(factory => factory.CurrentLevel);
+
+    public BaseFactory? GetLowestQualityLevelFactory() =>
+        _factories.Where(factory => factory.IsPurchased).MinBy(factory => factory.CurrentLevel);
+
     public BaseFactory[] GetCurrentProductionLinesInPrestige() => [.. _factories];
-    public string GetLastPurchasedFactoryId() => _purchasedFactories.Value.PurchasedIds is [.., var last] ? last : FirstFactoryId;
+
+    public string GetLastPurchasedFactoryId() =>
+        _purchasedFactories.Value.PurchasedIds is [.., var last] ? last : FirstFactoryId;
+
     public void CloseFactoryWindow() => _windows?.CloseWindow();
+
     public FactoryWindow? GetFactoryWindow(string factoryID) => _windows?.GetFactoryWindow(factoryID);
 
     public BaseFactory? GetFactoryByID(string factoryID)
     {
-        foreach (var factory in _factories) {if (factory.ID == factoryID) return factory;
-}        return null;
+        foreach (var factory in _factories)
+        {
+            if (factory.ID == factoryID)
+                return factory;
+        }
+        return null;
     }
 
     public int GetPurchasedFactoriesCount()
     {
         int count = 0;
-        foreach (var factory in _factories) {if (factory.IsPurchased) count++;
-}        return count;
+        foreach (var factory in _factories)
+        {
+            if (factory.IsPurchased)
+                count++;
+        }
+        return count;
     }
 
     public void OnSoftCurrencyChanged(double amount)
     {
         foreach (var factory in _factories)
         {
-            if (factory is { IsUnlocked: true, IsPurchased: false }) factory.View.SetPurchaseProgress((float)(amount / factory.Price));
+            if (factory is { IsUnlocked: true, IsPurchased: false })
+                factory.View.SetPurchaseProgress((float)(amount / factory.Price));
         }
     }
 
     public void SetManager(IStationManager manager, Sprite? sprite, Action<string> openManagerWindow)
     {
         string id = manager.ID.Replace(ManagerSuffix, "", StringComparison.Ordinal);
-        if (GetFactoryWindow(id) is not { } window || GetFactoryByID(id) is not { } factory) return;
+        if (GetFactoryWindow(id) is not { } window || GetFactoryByID(id) is not { } factory)
+            return;
         _managerByFactory[manager] = (window, factory);
         factory.SetManager(manager);
         window.SetManager(manager, sprite, openManagerWindow, _tutorial.IsTutorialFinished(TutorialStep.Managers));
@@ -195,42 +253,63 @@ public sealed partial class FactoryController : IGetControllers, IGameDataConsum
 
     public void OnManagerUpdate(IStationManager manager)
     {
-        if (!_managerByFactory.TryGetValue(manager, out var place)) return;
+        if (!_managerByFactory.TryGetValue(manager, out var place))
+            return;
         UpdateIncomePanel(place.Factory);
         UpdateGrowthPanel(place.Factory);
     }
 
     public void ShowManagerIndication(IManager manager, bool show)
     {
-        if (_managerByFactory.TryGetValue(manager, out var place)) place.Window.ShowManagerIndication(show);
+        if (_managerByFactory.TryGetValue(manager, out var place))
+            place.Window.ShowManagerIndication(show);
     }
 
-    public ManagerView? GetManagerViewUI(IManager manager) => _managerByFactory.TryGetValue(manager, out var place) ? place.Window.ManagerView : null;
+    public ManagerView? GetManagerViewUI(IManager manager) =>
+        _managerByFactory.TryGetValue(manager, out var place) ? place.Window.ManagerView : null;
+
     public ManagerViewGO? GetManagerViewGO(string managerID) => null;
 
     /// <summary>A lesson hides all panels but that of the building it is about.</summary>
     public void OnTutorialStarted(TutorialStep stepState)
     {
-        string? shown = stepState switch { TutorialStep.Secfield => SecondFieldId, TutorialStep.Station => FirstStationId, _ => null };
-        foreach (var factory in _factories) factory.View.EnableFactoryStatusPanel(factory.ID == shown);
+        string? shown = stepState switch
+        {
+            TutorialStep.Secfield => SecondFieldId,
+            TutorialStep.Station => FirstStationId,
+            _ => null,
+        };
+        foreach (var factory in _factories)
+            factory.View.EnableFactoryStatusPanel(factory.ID == shown);
     }
 
     public void OnTutorialEnded(TutorialStep stepState)
     {
-        foreach (var factory in _factories) factory.View.EnableFactoryStatusPanel(true);
+        foreach (var factory in _factories)
+            factory.View.EnableFactoryStatusPanel(true);
     }
 
     public void Save()
     {
-        if (IsSavingBlockedByTutorial) return;
-        _factorySnapshots.Save(new()
-        {
-            Snapshots = [.. _factories.Select(factory => new FactorySnapshot
+        if (IsSavingBlockedByTutorial)
+            return;
+        _factorySnapshots.Save(
+            new()
             {
-                ID = factory.ID, IsUnlocked = factory.IsUnlocked, IsPurchased = factory.IsPurchased,
-                CurrentMacro = factory.CurrentMacroLevel, CurrentQualityLevel = factory.CurrentLevel, CurrentGrowthLevel = factory.CurrentGrowthLevel,
-            })],
-        });
+                Snapshots =
+                [
+                    .. _factories.Select(factory => new FactorySnapshot
+                    {
+                        ID = factory.ID,
+                        IsUnlocked = factory.IsUnlocked,
+                        IsPurchased = factory.IsPurchased,
+                        CurrentMacro = factory.CurrentMacroLevel,
+                        CurrentQualityLevel = factory.CurrentLevel,
+                        CurrentGrowthLevel = factory.CurrentGrowthLevel,
+                    }),
+                ],
+            }
+        );
         _purchasedFactories.Save();
     }
 
@@ -251,10 +330,18 @@ public sealed partial class FactoryController : IGetControllers, IGameDataConsum
 
     private void AddWindow(BaseFactory factory)
     {
-        if (_windows is null) return;
+        if (_windows is null)
+            return;
         var made = _resources.GetResourceGradeData(factory.Resource);
         var taken = _resources.GetResourceGradeData(factory.Resource.ResourceType, factory.Resource.Grade - 1);
-        var window = _windows.AddFactoryWindow(factory.ID, factory is Field, made?.FactorySprite, made?.WorkCarSprite, taken?.ResSprite, made?.ResSprite);
+        var window = _windows.AddFactoryWindow(
+            factory.ID,
+            factory is Field,
+            made?.FactorySprite,
+            made?.WorkCarSprite,
+            taken?.ResSprite,
+            made?.ResSprite
+        );
         window.SetPurchased(factory.IsPurchased);
         window.SetPurchaseCallback(() => PurchaseFactory(factory.ID));
         window.SetPrice(factory.Price);
@@ -266,22 +353,28 @@ public sealed partial class FactoryController : IGetControllers, IGameDataConsum
 
     private void Load()
     {
-        if (_factorySnapshots.Value?.Snapshots is not { } snapshots) return;
-        foreach (var gone in snapshots.Where(snapshot => GetFactoryByID(snapshot.ID) is null)) Log.Warning($"Dropped what was saved of {gone.ID}: there is no such building here");
+        if (_factorySnapshots.Value?.Snapshots is not { } snapshots)
+            return;
+        foreach (var gone in snapshots.Where(snapshot => GetFactoryByID(snapshot.ID) is null))
+            Log.Warning($"Dropped what was saved of {gone.ID}: there is no such building here");
         foreach (var factory in _factories)
         {
             factory.View.SetFactoryState(FactoryState.Default);
-            if (Array.Find(snapshots, snapshot => snapshot.ID == factory.ID) is not { } saved) continue;
+            if (Array.Find(snapshots, snapshot => snapshot.ID == factory.ID) is not { } saved)
+                continue;
             factory.IsUnlocked = saved.IsUnlocked || saved.IsPurchased;
-factory.IsPurchased = saved.IsPurchased;
-            if (factory.IsUnlocked) factory.View.SetFactoryState(factory.IsPurchased ? FactoryState.Purchased : FactoryState.Unlocked);
-            if (!factory.IsPurchased) continue;
+            factory.IsPurchased = saved.IsPurchased;
+            if (factory.IsUnlocked)
+                factory.View.SetFactoryState(factory.IsPurchased ? FactoryState.Purchased : FactoryState.Unlocked);
+            if (!factory.IsPurchased)
+                continue;
             _windows?.SetPurchased(factory.ID, true);
             SetMacroLevel(factory, Math.Clamp(saved.CurrentMacro, 1, Math.Max(1, Macros(factory)?.LevelsCount ?? 1)));
             SetQualityLevel(factory, Math.Clamp(saved.CurrentQualityLevel, 1, QualityMicroLevelCap));
             SetGrowthLevel(factory, Math.Clamp(saved.CurrentGrowthLevel, 1, GrowthLevelCap), animateViewLevel: false);
         }
-        foreach (var line in _lines) line.LoadData();
+        foreach (var line in _lines)
+            line.LoadData();
     }
 
     /// <summary>Follows the chain to the first building that isn't bought: that one can be.</summary>
@@ -291,36 +384,51 @@ factory.IsPurchased = saved.IsPurchased;
         while (factory is { IsPurchased: true })
         {
             factory.IsUnlocked = true;
-            if (_resources.GetNextToUnlock(factory.Resource.ResSeq) is not { } next) return;
+            if (_resources.GetNextToUnlock(factory.Resource.ResSeq) is not { } next)
+                return;
             factory = _factories.Find(other => other.Resource == next);
         }
-        if (factory is null) return;
+        if (factory is null)
+            return;
         if (!factory.IsUnlocked)
         {
             SetUnlocked(factory);
-            foreach (var listener in _unlockedListeners) listener.OnResourceUnlocked(factory.Resource);
+            foreach (var listener in _unlockedListeners)
+                listener.OnResourceUnlocked(factory.Resource);
         }
-        if (_resources.GetNextToUnlock(factory.Resource.ResSeq) is { } later && MakerOf(later) is { IsPurchased: false } locked) locked.View.SetFactoryState(FactoryState.Locked);
+        if (
+            _resources.GetNextToUnlock(factory.Resource.ResSeq) is { } later
+            && MakerOf(later) is { IsPurchased: false } locked
+        )
+            locked.View.SetFactoryState(FactoryState.Locked);
     }
 
     private void SetUnlocked(BaseFactory factory)
     {
-        if (factory is Station station) _stations.SetUnlocked(station);
-        else _fields.SetUnlocked((Field)factory);
+        if (factory is Station station)
+            _stations.SetUnlocked(station);
+        else
+            _fields.SetUnlocked((Field)factory);
         factory.View.SetFactoryState(FactoryState.Unlocked);
     }
 
     private void ShowNames()
     {
-        foreach (var factory in _factories) factory.View.SetDisplayedName(LocalizationController.Localize("land." + factory.ID));
+        foreach (var factory in _factories)
+            factory.View.SetDisplayedName(LocalizationController.Localize("land." + factory.ID));
     }
 
     private BaseFactory? MakerOf(ResourceData resourceData)
     {
-        foreach (var factory in _factories) {if (factory.ResourceID == resourceData.ResId) return factory;
-}        return null;
+        foreach (var factory in _factories)
+        {
+            if (factory.ResourceID == resourceData.ResId)
+                return factory;
+        }
+        return null;
     }
 
     private IFactory LineOf(BaseFactory factory) => factory is Field ? _fields : _stations;
+
     private IFactory LineOf(ResourceData resourceData) => resourceData.Grade == 1 ? _fields : _stations;
 }

@@ -13,17 +13,23 @@ public sealed class FactoryProgressBar : Component
     private bool _isRunning;
 
     public required Image Fill { get; init; }
+
     /// <summary>Parts of one piece of work.</summary>
     public int ResCount { get; init; } = 1;
 
     protected override void OnCreated() => Node.Active = false;
 
-    public void PlayWorkProgressAnimation(float progress, float length, Func<bool>? onAnimEndCallback, int animPartIndex)
+    public void PlayWorkProgressAnimation(
+        float progress,
+        float length,
+        Func<bool>? onAnimEndCallback,
+        int animPartIndex
+    )
     {
         _onProgressEnd = onAnimEndCallback;
-_animPartIndex = animPartIndex;
-_isRunning = true;
-_resLeft = ResCount - animPartIndex;
+        _animPartIndex = animPartIndex;
+        _isRunning = true;
+        _resLeft = ResCount - animPartIndex;
         _timerLength = length - length / ResCount * animPartIndex;
         _currentTime = _timerLength * progress;
     }
@@ -38,7 +44,8 @@ _resLeft = ResCount - animPartIndex;
 
     protected override void OnFrame()
     {
-        if (!_isRunning) return;
+        if (!_isRunning)
+            return;
         _currentTime += Clock.Delta;
         if (_currentTime < _timerLength)
         {
@@ -48,20 +55,23 @@ _resLeft = ResCount - animPartIndex;
         _currentTime = _timerLength;
         var asked = _onProgressEnd;
         bool yes = asked is null || asked();
-        if (_currentTime < _timerLength) return; // the answer has started the next part
+        if (_currentTime < _timerLength)
+            return; // the answer has started the next part
         Fill.Fill = 1;
-        if (!yes) return;
+        if (!yes)
+            return;
         _resLeft--;
         _animPartIndex++;
-        if (_resLeft <= 0) Complete();
+        if (_resLeft <= 0)
+            Complete();
     }
 
     private void Complete()
     {
         _onProgressEnd = null;
-_isRunning = false;
-_animPartIndex = 0;
-Fill.Fill = 0;
+        _isRunning = false;
+        _animPartIndex = 0;
+        Fill.Fill = 0;
         Node.Active = false;
     }
 }

@@ -14,6 +14,7 @@ public sealed class FactoryStatus : Component
     public required Label PriceText { get; init; }
     public required Image GreenFill { get; init; }
     public required Image HighlightFill { get; init; }
+
     /// <summary>Shown in place of the bar as soon as the player can pay.</summary>
     public required Node Payable { get; init; }
     public required Node Bar { get; init; }
@@ -23,20 +24,24 @@ public sealed class FactoryStatus : Component
         bool opens = state == FactoryState.Unlocked && LockedFactoryStatusPanel.Active;
         LockedFactoryStatusPanel.Active = state == FactoryState.Locked;
         UnlockedFactoryStatusPanel.Active = state == FactoryState.Unlocked;
-        if (opens) Swell(0.5f); // out of where the lock was
+        if (opens)
+            Swell(0.5f); // out of where the lock was
     }
 
-    public void SetPrice(double price) => PriceText.Text = Enums.TMPSprite[Enums.TMPSpriteType.Soft0] + " " + Utils.ShortString(price);
+    public void SetPrice(double price) =>
+        PriceText.Text = Enums.TMPSprite[Enums.TMPSpriteType.Soft0] + " " + Utils.ShortString(price);
 
     public void SetProgress(float progress)
     {
         GreenFill.Fill = Math.Min(progress, 1);
         HighlightFill.Fill = Math.Min(GreenFill.Fill + HighlightAhead, 1);
         bool payable = progress >= 1;
-        if (Payable.Active == payable) return;
+        if (Payable.Active == payable)
+            return;
         Payable.Active = payable;
-Bar.Active = !payable;
-        if (payable) Swell(1.2f);
+        Bar.Active = !payable;
+        if (payable)
+            Swell(1.2f);
     }
 
     /// <summary>The lock rattles.</summary>
@@ -45,7 +50,9 @@ Bar.Active = !payable;
         var locked = LockedFactoryStatusPanel;
         Tween.KillAll(locked);
         locked.LocalAngles = Vector3.Zero;
-        Tween.Punch(locked, () => locked.LocalAngles, value => locked.LocalAngles = value, new Vector3(0, 0, 14), 0.4f).Eased(static share => 3 * share);
+        Tween
+            .Punch(locked, () => locked.LocalAngles, value => locked.LocalAngles = value, new Vector3(0, 0, 14), 0.4f)
+            .Eased(static share => 3 * share);
     }
 
     private void Swell(float from)

@@ -10,6 +10,7 @@ public sealed class FactoryWindowHolder : Component
     private PanelHolder? _panelHolder;
 
     public required Template<FactoryWindow> FactoryWindowPrefab { get; init; }
+
     /// <summary>Lies behind the open window.</summary>
     public Node? BgBlock { get; init; }
 
@@ -19,7 +20,14 @@ public sealed class FactoryWindowHolder : Component
         BgBlock.SetActiveOptimize(false);
     }
 
-    public FactoryWindow AddFactoryWindow(string id, bool isField, Sprite? factorySprite, Sprite? workSprite, Sprite? resInSprite, Sprite? resOutSprite)
+    public FactoryWindow AddFactoryWindow(
+        string id,
+        bool isField,
+        Sprite? factorySprite,
+        Sprite? workSprite,
+        Sprite? resInSprite,
+        Sprite? resOutSprite
+    )
     {
         var window = FactoryWindowPrefab.Make(Node);
         window.SetPanelHolder(_panelHolder ??= ViewHolder.GetView<PanelHolder>());
@@ -33,14 +41,17 @@ public sealed class FactoryWindowHolder : Component
     }
 
     public FactoryWindow? GetFactoryWindow(string id) => _windows.GetValueOrDefault(id);
+
     public FactoryWindow? GetCurrentOpenFactoryWindow() => _currentWindow;
+
     public void SetPurchased(string id, bool purchased) => _windows[id].SetPurchased(purchased);
 
     public void OpenWindow(string id)
     {
         _currentWindow?.Close();
         _currentWindow = _windows[id];
-        if (_currentWindow.Activated) return;
+        if (_currentWindow.Activated)
+            return;
         _currentWindow.Activate();
         BgBlock.SetActiveOptimize(true);
     }

@@ -1,3 +1,6 @@
 namespace Game;
 
-public interface IBuildingsController { void OpenWindow(); }
+public interface IBuildingsController
+{
+    void OpenWindow();
+}

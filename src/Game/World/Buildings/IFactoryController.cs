@@ -13,6 +13,7 @@ public interface IFactoryController
     void RegisterFactory(BaseFactory factory);
     void IncreaseQualityLevel(BaseFactory factory, int count);
     void PurchaseFactory(string factoryID);
+
     /// <summary>As a tap on the building: buys it when it is free to buy, opens its window and looks at it.</summary>
     void OnFactoryClicked(string factoryID);
     void LookAtFactory(string factoryID);
@@ -37,6 +38,7 @@ public interface IFactoryController
     void SetManager(IStationManager manager, Sprite? sprite, Action<string> openManagerWindow);
     void OnManagerUpdate(IStationManager manager);
     void ShowManagerIndication(IManager manager, bool show);
+
     /// <summary>Sells a unit that found no place.</summary>
     void UtilizeResource(Resource resource, out double reward);
 }

@@ -7,5 +7,6 @@ public sealed class ChangeScaleResourceProgressBehaviour : Component, IResourceP
 {
     public required Node Filling { get; init; }
 
-    public void OnProgressChanged(float progress, bool isReadyForHarvesting, bool isReadyToGrow) => Filling.LocalScale = new(1, progress, 1);
+    public void OnProgressChanged(float progress, bool isReadyForHarvesting, bool isReadyToGrow) =>
+        Filling.LocalScale = new(1, progress, 1);
 }

@@ -10,11 +10,13 @@ public sealed class CropView : Component
     /// <summary>All points of a pack alike.</summary>
     public void Show(int pack, float progress)
     {
-        foreach (var point in Packs[pack]) point.OnProgressChanged(progress, progress >= 1, true);
+        foreach (var point in Packs[pack])
+            point.OnProgressChanged(progress, progress >= 1, true);
     }
 
     public void Show(float progress)
     {
-        for (int pack = 0; pack < Packs.Length; pack++) Show(pack, progress);
+        for (int pack = 0; pack < Packs.Length; pack++)
+            Show(pack, progress);
     }
 }

@@ -13,7 +13,8 @@ public sealed class EggResourceProgressBehaviour : Component, IResourceProgressB
     public void OnProgressChanged(float progress, bool isReadyForHarvesting, bool isReadyToGrow)
     {
         Egg.Active = progress >= 0.99f;
-        if (_nest < 0) _nest = Water.GetContributorIndex();
+        if (_nest < 0)
+            _nest = Water.GetContributorIndex();
         Water.ContributeProgress(_nest, progress, isReadyToGrow);
     }
 }

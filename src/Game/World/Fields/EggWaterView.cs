@@ -22,7 +22,8 @@ public sealed class EggWaterView : Component
     {
         _nests[nest] = isWatered ? progress : 1;
         float sum = 0;
-        foreach (float share in _nests) sum += share;
+        foreach (float share in _nests)
+            sum += share;
         Surface.LocalPosition = new(0, FullY + (EmptyY - FullY) * Math.Clamp(sum / _nests.Count, 0, 1), 0);
     }
 }

@@ -5,8 +5,15 @@ namespace Game;
 /// <summary>
 /// Where raw goods grow, pack by pack. It also keeps cars apart: who works here, and who holds which pack.
 /// </summary>
-public sealed class Field(FieldData data, FieldView view, ResourceData harvestedResourceData, int maxHarvestReserveCount, int maxWaterReserveCount, Action? onWatered, Action? onItemPicked)
-    : BaseFactory(data.FieldId, view)
+public sealed class Field(
+    FieldData data,
+    FieldView view,
+    ResourceData harvestedResourceData,
+    int maxHarvestReserveCount,
+    int maxWaterReserveCount,
+    Action? onWatered,
+    Action? onItemPicked
+) : BaseFactory(data.FieldId, view)
 {
     private readonly List<HarvestPackView> _wateringQueue = [];
     private readonly List<string> _harvestingCarsIds = [];
@@ -17,6 +24,7 @@ public sealed class Field(FieldData data, FieldView view, ResourceData harvested
 
     public override ResourceData Resource => harvestedResourceData;
     public ResourceType ResourceType => view.ResourceType;
+
     /// <summary>Eggs and milk are handed to a car that stands still.</summary>
     public bool CollectOnInteractionPoint => ResourceType is ResourceType.ResType2 or ResourceType.ResType4;
     public ToolshedView Toolshed => view.Toolshed;
@@ -43,39 +51,51 @@ public sealed class Field(FieldData data, FieldView view, ResourceData harvested
     public void Init(float baseGrowTime, float harvestTimer, float harvestUp)
     {
         HarvestTimer = harvestTimer;
-HarvestUp = harvestUp;
-_harvestPacks = view.HarvestPacks;
+        HarvestUp = harvestUp;
+        _harvestPacks = view.HarvestPacks;
         foreach (var pack in _harvestPacks)
         {
             pack.SetHarvestedResourceData(harvestedResourceData);
-            foreach (var point in pack.Points) point.Init(baseGrowTime, onWatered, onItemPicked);
+            foreach (var point in pack.Points)
+                point.Init(baseGrowTime, onWatered, onItemPicked);
         }
     }
 
     public void SetOnResourcePackReadyCallback(Action callback) => _onResourcePackReady = callback;
+
     public void SetResetWorkAction(Action callback) => _resetWorkAction = callback;
+
     public void SetHarvestingCarsIds(string[]? ids) => Replace(_harvestingCarsIds, ids);
+
     public void SetWateringCarsIds(string[]? ids) => Replace(_wateringCarsIds, ids);
+
     public void AddToWateringQueue(HarvestPackView[]? packs) => Replace(_wateringQueue, packs);
 
     /// <summary>One frame. A watered point is ripe after the actual time, not the base time.</summary>
     public void GrowResources(float actualGrowTime, float baseGrowTime)
     {
-        if (!IsPurchased) return;
+        if (!IsPurchased)
+            return;
         float timeMod = baseGrowTime / actualGrowTime;
         foreach (var pack in _harvestPacks)
         {
             bool isDry = true;
             foreach (var point in pack.Points)
             {
-                if (!point.IsReadyToGrow) continue;
+                if (!point.IsReadyToGrow)
+                    continue;
                 isDry = false;
-                if (point.IsReadyForHarvesting) continue;
-                if (IsFastGrowActive) point.SetGrowProgress(1);
-                else point.GrowResource(timeMod);
-                if (point.IsReadyForHarvesting && pack.IsPackReady()) _onResourcePackReady?.Invoke();
+                if (point.IsReadyForHarvesting)
+                    continue;
+                if (IsFastGrowActive)
+                    point.SetGrowProgress(1);
+                else
+                    point.GrowResource(timeMod);
+                if (point.IsReadyForHarvesting && pack.IsPackReady())
+                    _onResourcePackReady?.Invoke();
             }
-            if (!isDry || !pack.IsVacant || _wateringQueue.Contains(pack)) continue;
+            if (!isDry || !pack.IsVacant || _wateringQueue.Contains(pack))
+                continue;
             _wateringQueue.Add(pack);
             _resetWorkAction?.Invoke();
         }
@@ -100,33 +120,42 @@ _harvestPacks = view.HarvestPacks;
     {
         foreach (var pack in _harvestPacks)
         {
-            foreach (var point in pack.Points) {if (point.IsReadyToGrow) point.SetGrowProgress(1);
-}        }
+            foreach (var point in pack.Points)
+            {
+                if (point.IsReadyToGrow)
+                    point.SetGrowProgress(1);
+            }
+        }
         _onResourcePackReady?.Invoke();
     }
 
     public void ReserveField(BaseCar car)
     {
         var cars = Cars(car);
-        if (!cars.Contains(car.CarId)) cars.Add(car.CarId);
+        if (!cars.Contains(car.CarId))
+            cars.Add(car.CarId);
     }
 
     public void LeaveField(BaseCar car) => Cars(car).Remove(car.CarId);
-    public bool IsReserved(BaseCar car, bool forHarvest) => (forHarvest ? _harvestingCarsIds : _wateringCarsIds).Contains(car.CarId);
+
+    public bool IsReserved(BaseCar car, bool forHarvest) =>
+        (forHarvest ? _harvestingCarsIds : _wateringCarsIds).Contains(car.CarId);
 
     /// <summary>The nearest one, or -1.</summary>
     public int GetVacantReadyForHarvestingPackId(Vector3 carCurrentPos)
     {
         int best = -1;
-float nearest = float.PositiveInfinity;
+        float nearest = float.PositiveInfinity;
         for (int i = 0; i < _harvestPacks.Length; i++)
         {
-            if (!IsPackReadyForHarvesting(_harvestPacks[i])) continue;
+            if (!IsPackReadyForHarvesting(_harvestPacks[i]))
+                continue;
             float distance = Vector3.Distance(_harvestPacks[i].Node.Position, carCurrentPos);
-            if (distance < nearest) {
-best = i;
-nearest = distance;
-}
+            if (distance < nearest)
+            {
+                best = i;
+                nearest = distance;
+            }
         }
         return best;
     }
@@ -134,13 +163,18 @@ nearest = distance;
     /// <summary>The first in the queue that nobody holds, or -1.</summary>
     public int GetVacantReadyForWateringPackId()
     {
-        foreach (var pack in _wateringQueue) {if (pack.IsVacant) return GetRouteNumber(pack);
-}        return -1;
+        foreach (var pack in _wateringQueue)
+        {
+            if (pack.IsVacant)
+                return GetRouteNumber(pack);
+        }
+        return -1;
     }
 
     public HarvestPackView? OccupyHarvestPack(int harvestPackId, string carId)
     {
-        if (harvestPackId < 0) return null;
+        if (harvestPackId < 0)
+            return null;
         _harvestPacks[harvestPackId].CarId = carId;
         return _harvestPacks[harvestPackId];
     }
@@ -154,8 +188,10 @@ nearest = distance;
     public void AbandonHarvestPack(HarvestPackView pack)
     {
         LeaveHarvestPack(pack);
-        if (pack.IsWatered() || pack.IsDry() || _wateringQueue.Contains(pack)) return;
-        foreach (var point in pack.Points) point.Wither();
+        if (pack.IsWatered() || pack.IsDry() || _wateringQueue.Contains(pack))
+            return;
+        foreach (var point in pack.Points)
+            point.Wither();
     }
 
     public bool IsPackOccupied(int harvestPackId) => harvestPackId >= 0 && !_harvestPacks[harvestPackId].IsVacant;
@@ -163,7 +199,8 @@ nearest = distance;
     /// <summary>One unit, however many points the pack has. Whoever harvests clears the points himself.</summary>
     public Resource? HarvestResource(HarvestPackView pack)
     {
-        if (pack.Harvest() is not { } harvested) return null;
+        if (pack.Harvest() is not { } harvested)
+            return null;
         var resource = new Resource(harvested.ResourceType, harvested.Grade, ID, CurrentLevel, CurrentGrowthLevel);
         OnResourceTaken();
         return resource;
@@ -172,26 +209,38 @@ nearest = distance;
     /// <summary>A pack that is only partly watered keeps its place.</summary>
     public void RemoveFromWateringQueue(HarvestPackView pack)
     {
-        if (pack.IsWatered()) _wateringQueue.Remove(pack);
+        if (pack.IsWatered())
+            _wateringQueue.Remove(pack);
     }
 
     public int GetWateringQueueId(HarvestPackView pack) => _wateringQueue.IndexOf(pack);
+
     public int GetRouteNumber(HarvestPackView pack) => Array.IndexOf(_harvestPacks, pack);
+
     public bool IsPackReadyForHarvesting(HarvestPackView pack) => pack.IsVacant && pack.IsPackReady();
+
     public bool IsPackReadyForWatering(HarvestPackView pack) => pack.IsVacant && !pack.IsWatered();
 
     public int GetReadyForHarvestingPacksCount()
     {
         int count = 0;
-        foreach (var pack in _harvestPacks) {if (IsPackReadyForHarvesting(pack)) count++;
-}        return count;
+        foreach (var pack in _harvestPacks)
+        {
+            if (IsPackReadyForHarvesting(pack))
+                count++;
+        }
+        return count;
     }
 
     public int GetPacksToWaterCount()
     {
         int count = 0;
-        foreach (var pack in _harvestPacks) {if (IsPackReadyForWatering(pack)) count++;
-}        return count;
+        foreach (var pack in _harvestPacks)
+        {
+            if (IsPackReadyForWatering(pack))
+                count++;
+        }
+        return count;
     }
 
     public bool IsNeedBoostWatering(float condition) => PackCount * condition <= GetPacksToWaterCount();
@@ -200,7 +249,8 @@ nearest = distance;
 
     private static void Replace<T>(List<T> list, T[]? by)
     {
-        if (by is null) return;
+        if (by is null)
+            return;
         list.Clear();
         list.AddRange(by);
     }

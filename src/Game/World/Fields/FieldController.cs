@@ -3,8 +3,17 @@ using Engine;
 namespace Game;
 
 /// <summary>Fields: what they earn, what grows on them, and who may harvest or water which.</summary>
-public sealed class FieldController : IGetControllers, IGameDataConsumer, IDatabaseUser, ITick, ISavable, IFullReset, IPathZoneHolder, IOnPrestigeChange, ITutorialBlockSave,
-    IFieldController
+public sealed class FieldController
+    : IGetControllers,
+        IGameDataConsumer,
+        IDatabaseUser,
+        ITick,
+        ISavable,
+        IFullReset,
+        IPathZoneHolder,
+        IOnPrestigeChange,
+        ITutorialBlockSave,
+        IFieldController
 {
     private const int WaterCars = 4;
     private readonly List<Field> _fields = [];
@@ -31,22 +40,26 @@ public sealed class FieldController : IGetControllers, IGameDataConsumer, IDatab
     }
 
     public void AcquireDatabase(IDataBase db) => _fieldSnapshots = new(db, "FieldSnapshots");
+
     public void AcquireGameData(IPartialGameDataContainer container) => _gameData = container as FieldDataContainer;
 
     public void Tick()
     {
         foreach (var field in _fields)
         {
-            if (field.IsPurchased && Row(field.ID) is { } row) field.GrowResources(GetGrowthTime(field), row.BaseGrow);
+            if (field.IsPurchased && Row(field.ID) is { } row)
+                field.GrowResources(GetGrowthTime(field), row.BaseGrow);
         }
     }
 
     public void FullReset() => Reset();
+
     public void Reset() => _fieldSnapshots.Reset();
 
     public void Save()
     {
-        if (!IsSavingBlockedByTutorial) _fieldSnapshots.Save(new() { Snapshots = [.. _fields.Select(Snapshot)] });
+        if (!IsSavingBlockedByTutorial)
+            _fieldSnapshots.Save(new() { Snapshots = [.. _fields.Select(Snapshot)] });
     }
 
     public void InitFactory()
@@ -56,11 +69,22 @@ public sealed class FieldController : IGetControllers, IGameDataConsumer, IDatab
         {
             var resource = _resources.GetDataById(row.ResId)!;
             var own = views.Where(view => view.ResourceType == resource.ResourceType).ToArray();
-            if (own.Length == 0) Log.Notice($"No field for resource of type: ResType{resource.ResType}"); // some towns don't grow everything
+            if (own.Length == 0)
+                Log.Notice($"No field for resource of type: ResType{resource.ResType}"); // some towns don't grow everything
             foreach (var view in own)
             {
                 view.InitView();
-                _fields.Add(new Field(row, view, resource, view.Toolshed.ToolsCount, WaterCars, () => OnFieldWatered?.Invoke(), () => OnHarvested?.Invoke()));
+                _fields.Add(
+                    new Field(
+                        row,
+                        view,
+                        resource,
+                        view.Toolshed.ToolsCount,
+                        WaterCars,
+                        () => OnFieldWatered?.Invoke(),
+                        () => OnHarvested?.Invoke()
+                    )
+                );
             }
         }
         foreach (var field in _fields)
@@ -72,7 +96,8 @@ public sealed class FieldController : IGetControllers, IGameDataConsumer, IDatab
             field.SetOnResourcePackReadyCallback(() =>
             {
                 int ready = field.GetReadyForHarvestingPacksCount();
-                if (ready == 1 || ready == field.PackCount) _work.ResetWork();
+                if (ready == 1 || ready == field.PackCount)
+                    _work.ResetWork();
             });
             field.SetResetWorkAction(() => _work.ResetWork());
             _factories.RegisterFactory(field);
@@ -81,13 +106,20 @@ public sealed class FieldController : IGetControllers, IGameDataConsumer, IDatab
 
     public void LoadData()
     {
-        if (_fieldSnapshots.Value is not { } saved) return;
-        foreach (var field in _fields) {if (Array.Find(saved.Snapshots, one => one.ID == field.ID) is { } snapshot) Restore(field, snapshot);
-}    }
+        if (_fieldSnapshots.Value is not { } saved)
+            return;
+        foreach (var field in _fields)
+        {
+            if (Array.Find(saved.Snapshots, one => one.ID == field.ID) is { } snapshot)
+                Restore(field, snapshot);
+        }
+    }
 
     /// <summary>Seconds until a watered pack is ripe.</summary>
     public float GetGrowthTime(BaseFactory factory) => Row(factory.ID)!.BaseGrow - _garage.GetGrowthBonus(factory.ID);
+
     public float GetGrowthTime(ResourceData resourceData) => GetGrowthTime(FieldOf(resourceData)!);
+
     public float GetGrowthTimeNext(BaseFactory factory) => 0;
 
     /// <summary>A minute. The actual one also counts how fast the harvest is.</summary>
@@ -95,7 +127,8 @@ public sealed class FieldController : IGetControllers, IGameDataConsumer, IDatab
     {
         var row = Row(factory.ID)!;
         double income = IncomeAt(row, factory, factory.CurrentLevel);
-        if (actual) income *= row.HarvestTimer / (row.HarvestTimer - row.HarvestUp * (factory.CurrentGrowthLevel - 1));
+        if (actual)
+            income *= row.HarvestTimer / (row.HarvestTimer - row.HarvestUp * (factory.CurrentGrowthLevel - 1));
         return income * factory.IncomeBonuses(_garage);
     }
 
@@ -104,29 +137,45 @@ public sealed class FieldController : IGetControllers, IGameDataConsumer, IDatab
     public double GetTotalIncome()
     {
         double sum = 0;
-        foreach (var field in _fields) {if (field.IsPurchased) sum += GetIncome(field, true);
-}        return sum;
+        foreach (var field in _fields)
+        {
+            if (field.IsPurchased)
+                sum += GetIncome(field, true);
+        }
+        return sum;
     }
 
-    public int GetMinuteGrowth(ResourceData resourceData) => (int)MathF.Round(GetGrowthTime(resourceData)) is var seconds and not 0 ? Math.Max(1, 60 / seconds) : 1;
+    public int GetMinuteGrowth(ResourceData resourceData) =>
+        (int)MathF.Round(GetGrowthTime(resourceData)) is var seconds and not 0 ? Math.Max(1, 60 / seconds) : 1;
 
-    public double GetResourcePrice(ResourceData resourceData) => FieldOf(resourceData) is { } field ? GetIncome(field, false) * Row(field.ID)!.PriceMod : 0;
+    public double GetResourcePrice(ResourceData resourceData) =>
+        FieldOf(resourceData) is { } field ? GetIncome(field, false) * Row(field.ID)!.PriceMod : 0;
 
     /// <summary>At the level at which the unit was grown.</summary>
     public double GetResourcePrice(Resource resource) =>
         Row(resource.ProducedBy) is { } row && GetField(resource.ProducedBy) is { } field
-            ? IncomeAt(row, field, resource.ProducedAtLevel) * field.IncomeBonuses(_garage) * row.PriceMod * _gameData!.GetResourceMarkup(resource.ResourceType, resource.Grade)
+            ? IncomeAt(row, field, resource.ProducedAtLevel)
+                * field.IncomeBonuses(_garage)
+                * row.PriceMod
+                * _gameData!.GetResourceMarkup(resource.ResourceType, resource.Grade)
             : 0;
 
-    public BaseFactory? GetFactory(ResourceData outResourceData) => _fields.Find(field => field.Resource == outResourceData);
+    public BaseFactory? GetFactory(ResourceData outResourceData) =>
+        _fields.Find(field => field.Resource == outResourceData);
+
     public IPathZone[] GetAllPathZones() => [.. _fields];
+
     public void OnPrestigeChange() => Reset();
+
     public bool IsSavingBlockedByTutorial { private get; set; }
+
     public Field? GetField(string fieldId) => _fields.Find(field => field.ID == fieldId);
+
     /// <summary>
     /// The car's own one, else the least crowded with something ripe, and of those the one with the most.
     /// </summary>
     public Field? GetFieldForHarvesting(BaseCar? car) => Choose(car, forHarvest: true);
+
     public Field? GetFieldForWatering(BaseCar? car) => Choose(car, forHarvest: false);
 
     public void SetPurchased(Field field)
@@ -147,9 +196,14 @@ public sealed class FieldController : IGetControllers, IGameDataConsumer, IDatab
     {
         foreach (string id in attachmentsIds ?? [])
         {
-            if (!Enum.TryParse<ToolType>(id, out var type)) continue;
-            var place = _fields.Where(field => field.IsPurchased && field.Toolshed.ToolType == type).SelectMany(field => field.Toolshed.ToolPlaces).FirstOrDefault(place => place is { IsToolTaken: true, Tool: not null });
-            if (place is null) continue;
+            if (!Enum.TryParse<ToolType>(id, out var type))
+                continue;
+            var place = _fields
+                .Where(field => field.IsPurchased && field.Toolshed.ToolType == type)
+                .SelectMany(field => field.Toolshed.ToolPlaces)
+                .FirstOrDefault(place => place is { IsToolTaken: true, Tool: not null });
+            if (place is null)
+                continue;
             car.SetTool(place.Tool!);
             place.SetTool(null);
         }
@@ -157,82 +211,130 @@ public sealed class FieldController : IGetControllers, IGameDataConsumer, IDatab
 
     public void FillAllFields()
     {
-        foreach (var field in _fields) field.GrowAllWatering();
+        foreach (var field in _fields)
+            field.GrowAllWatering();
         EnableFastGrow(true);
         Save();
     }
 
-    public bool CanBoostWateringFields(float condition) => _fields.Exists(field => field.IsPurchased && field.IsNeedBoostWatering(condition));
-    public void EnableFastGrow(bool value) => _fields.ForEach(field => field.IsFastGrowActive = value);
-    public bool IsFieldPurchased(ResourceType resourceType) => _fields.Find(field => field.Resource.ResourceType == resourceType) is { IsPurchased: true };
+    public bool CanBoostWateringFields(float condition) =>
+        _fields.Exists(field => field.IsPurchased && field.IsNeedBoostWatering(condition));
 
-    private static double IncomeAt(FieldData row, BaseFactory field, int level) => (row.BaseIncome + row.ModIncome * level) * field.CurrentMacroModTotal;
-    private FieldData? Row(string fieldId) => _gameData!.FieldData.ContainsKey(fieldId) ? _gameData.FieldData[fieldId] : null;
-    private Field? FieldOf(ResourceData resourceData) => _fields.Find(field => field.Resource.ResType == resourceData.ResType);
+    public void EnableFastGrow(bool value) => _fields.ForEach(field => field.IsFastGrowActive = value);
+
+    public bool IsFieldPurchased(ResourceType resourceType) =>
+        _fields.Find(field => field.Resource.ResourceType == resourceType) is { IsPurchased: true };
+
+    private static double IncomeAt(FieldData row, BaseFactory field, int level) =>
+        (row.BaseIncome + row.ModIncome * level) * field.CurrentMacroModTotal;
+
+    private FieldData? Row(string fieldId) =>
+        _gameData!.FieldData.ContainsKey(fieldId) ? _gameData.FieldData[fieldId] : null;
+
+    private Field? FieldOf(ResourceData resourceData) =>
+        _fields.Find(field => field.Resource.ResType == resourceData.ResType);
 
     private Field? Choose(BaseCar? car, bool forHarvest)
     {
-        if (car is not null && _fields.Find(field => field.IsReserved(car, forHarvest)) is { } own) return own;
+        if (car is not null && _fields.Find(field => field.IsReserved(car, forHarvest)) is { } own)
+            return own;
         Field? best = null;
         int fewest = int.MaxValue;
-int most = 0;
+        int most = 0;
         foreach (var field in _fields)
         {
             var (cars, room, packs) = forHarvest
                 ? (field.HarvestReserveCount, field.MaxHarvestReserveCount, field.GetReadyForHarvestingPacksCount())
                 : (field.WaterReserveCount, field.MaxWaterReserveCount, field.GetPacksToWaterCount());
-            if (!field.IsPurchased || packs == 0 || cars >= room || cars > fewest || cars == fewest && packs <= most) continue;
+            if (!field.IsPurchased || packs == 0 || cars >= room || cars > fewest || cars == fewest && packs <= most)
+                continue;
             best = field;
-fewest = cars;
-most = packs;
+            fewest = cars;
+            most = packs;
         }
         return best;
     }
 
-    private static FieldSnapshot Snapshot(Field field) => new()
-    {
-        ID = field.ID,
-        ToolShedSnapshot = new()
+    private static FieldSnapshot Snapshot(Field field) =>
+        new()
         {
-            CarSpotsSnapshots = new() { Snapshots = field.Toolshed.Spots.GetSnapshots() },
-            TakenToolsIds = [.. field.Toolshed.ToolPlaces.Index().Where(place => place.Item.IsToolTaken).Select(place => place.Index)],
-        },
-        HarvestPackSnapshots = [.. field.HarvestPacks.Select((pack, i) => new HarvestPackSnapshot
-        {
-            ID = i,
-            CarId = pack.CarId,
-            WateringQueueId = field.GetWateringQueueId(pack),
-            ResourceSnapshots = [.. pack.Points.Select((point, place) => new FieldResourceSnapshot { ID = place, GrowProgress = point.GrowProgress, CurrentGrowTime = point.CurrentGrowTime, IsReadyToGrow = point.IsReadyToGrow })],
-        })],
-        HarvestingCarsIds = field.HarvestingCarsIds,
-        WateringCarsIds = field.WateringCarsIds,
-    };
+            ID = field.ID,
+            ToolShedSnapshot = new()
+            {
+                CarSpotsSnapshots = new() { Snapshots = field.Toolshed.Spots.GetSnapshots() },
+                TakenToolsIds =
+                [
+                    .. field
+                        .Toolshed.ToolPlaces.Index()
+                        .Where(place => place.Item.IsToolTaken)
+                        .Select(place => place.Index),
+                ],
+            },
+            HarvestPackSnapshots =
+            [
+                .. field.HarvestPacks.Select(
+                    (pack, i) =>
+                        new HarvestPackSnapshot
+                        {
+                            ID = i,
+                            CarId = pack.CarId,
+                            WateringQueueId = field.GetWateringQueueId(pack),
+                            ResourceSnapshots =
+                            [
+                                .. pack.Points.Select(
+                                    (point, place) =>
+                                        new FieldResourceSnapshot
+                                        {
+                                            ID = place,
+                                            GrowProgress = point.GrowProgress,
+                                            CurrentGrowTime = point.CurrentGrowTime,
+                                            IsReadyToGrow = point.IsReadyToGrow,
+                                        }
+                                ),
+                            ],
+                        }
+                ),
+            ],
+            HarvestingCarsIds = field.HarvestingCarsIds,
+            WateringCarsIds = field.WateringCarsIds,
+        };
 
     private void Restore(Field field, FieldSnapshot snapshot)
     {
         if (snapshot.ToolShedSnapshot is { } shed)
         {
             field.Toolshed.Spots.InitCarSpots(Save, shed.CarSpotsSnapshots?.Snapshots);
-            foreach (int place in shed.TakenToolsIds ?? []) {if ((uint)place < (uint)field.Toolshed.ToolPlaces.Length) field.Toolshed.ToolPlaces[place].IsToolTaken = true;
-}        }
+            foreach (int place in shed.TakenToolsIds ?? [])
+            {
+                if ((uint)place < (uint)field.Toolshed.ToolPlaces.Length)
+                    field.Toolshed.ToolPlaces[place].IsToolTaken = true;
+            }
+        }
         field.SetHarvestingCarsIds(snapshot.HarvestingCarsIds);
         field.SetWateringCarsIds(snapshot.WateringCarsIds);
         var queue = new SortedList<int, HarvestPackView>();
         foreach (var saved in snapshot.HarvestPackSnapshots ?? [])
         {
-            if ((uint)saved.ID >= (uint)field.PackCount) continue; // the field had more packs then
+            if ((uint)saved.ID >= (uint)field.PackCount)
+                continue; // the field had more packs then
             var pack = field.HarvestPacks[saved.ID];
-            if (saved.WateringQueueId >= 0) queue.TryAdd(saved.WateringQueueId, pack);
-            if (!string.IsNullOrEmpty(saved.CarId)) field.OccupyHarvestPack(saved.ID, saved.CarId);
+            if (saved.WateringQueueId >= 0)
+                queue.TryAdd(saved.WateringQueueId, pack);
+            if (!string.IsNullOrEmpty(saved.CarId))
+                field.OccupyHarvestPack(saved.ID, saved.CarId);
             foreach (var state in saved.ResourceSnapshots ?? [])
             {
-                if (pack.GetResourceHarvestPointView(state.ID) is not { } point) continue;
-                if (state.IsReadyToGrow) point.WaterResource();
-                if (!float.IsFinite(state.GrowProgress + state.CurrentGrowTime)) continue;
+                if (pack.GetResourceHarvestPointView(state.ID) is not { } point)
+                    continue;
+                if (state.IsReadyToGrow)
+                    point.WaterResource();
+                if (!float.IsFinite(state.GrowProgress + state.CurrentGrowTime))
+                    continue;
                 point.CurrentGrowTime = state.CurrentGrowTime;
                 point.SetGrowProgress(state.GrowProgress);
             }
         }
-        if (queue.Count > 0) field.AddToWateringQueue([.. queue.Values]);
+        if (queue.Count > 0)
+            field.AddToWateringQueue([.. queue.Values]);
     }
 }

@@ -24,21 +24,30 @@ public sealed class FieldPropsRemove : Component
         Tween.Call(this, Whole * 2, EndAnimation).InRealTime();
         foreach (var prop in PropsRoot.Children)
         {
-            if (prop.Name.Contains("shadow", StringComparison.OrdinalIgnoreCase)) CreateShadowSequence(prop);
-            else CreatePropSequence(prop);
+            if (prop.Name.Contains("shadow", StringComparison.OrdinalIgnoreCase))
+                CreateShadowSequence(prop);
+            else
+                CreatePropSequence(prop);
         }
     }
 
     public void EndAnimation() => Node.Put(_parentStore);
 
-    public Sequence CreateShadowSequence(Node shadow) => new Sequence(shadow).Then(Dice.Float(0, MaxDelay * 0.3f))
-        .Then(shadow.TweenScale(new(1.5f), Whole / 2)).Then(shadow.TweenScale(Vector3.Zero, Whole / 2));
+    public Sequence CreateShadowSequence(Node shadow) =>
+        new Sequence(shadow)
+            .Then(Dice.Float(0, MaxDelay * 0.3f))
+            .Then(shadow.TweenScale(new(1.5f), Whole / 2))
+            .Then(shadow.TweenScale(Vector3.Zero, Whole / 2));
 
     public Sequence CreatePropSequence(Node prop)
     {
         var place = prop.LocalPosition;
-        return new Sequence(prop).Then(Dice.Float(0, MaxDelay)).Then(prop.TweenScale(FirstScale, PrepareTime).Eased(Ease.InOutSine))
-            .Then(prop.TweenLocalPosition(place + Vector3.UnitY * Height, JumpTime / 2).Eased(Ease.OutSine)).With(prop.TweenScale(SecondScale, JumpTime / 2).Eased(Ease.OutSine))
-            .Then(prop.TweenLocalPosition(place, JumpTime / 2).Eased(Ease.InSine)).Then(prop.TweenScale(Vector3.Zero, JumpTime / 2));
+        return new Sequence(prop)
+            .Then(Dice.Float(0, MaxDelay))
+            .Then(prop.TweenScale(FirstScale, PrepareTime).Eased(Ease.InOutSine))
+            .Then(prop.TweenLocalPosition(place + Vector3.UnitY * Height, JumpTime / 2).Eased(Ease.OutSine))
+            .With(prop.TweenScale(SecondScale, JumpTime / 2).Eased(Ease.OutSine))
+            .Then(prop.TweenLocalPosition(place, JumpTime / 2).Eased(Ease.InSine))
+            .Then(prop.TweenScale(Vector3.Zero, JumpTime / 2));
     }
 }

@@ -29,11 +29,14 @@ public sealed class FieldTargetAnimations : Component
     private const float Anywhere = 200;
 
     public required FieldAnimation[] Animations { get; init; }
+
     /// <summary>Where a car straightens up before a route: so far ahead of its start, negative before it.</summary>
     public float AdditivePointShift { get; init; } = 5;
     public int SamplePointMask { get; init; } = 1;
+
     /// <summary>A car nearer than this needs no such point.</summary>
     public float AdditivePointDistanceTreshold { get; init; }
+
     /// <summary>Where on the way the four stages of a harvest begin.</summary>
     public float[] ResourceHarvestTresholds { get; init; } = [0.2f, 0.4f, 0.6f, 0.8f];
 
@@ -51,13 +54,16 @@ public sealed class FieldTargetAnimations : Component
     public void SetStartPosition(int routeNum, bool invert)
     {
         var target = Animations[routeNum].Animation.Node;
-var start = GetStartTransform(routeNum, invert);
+        var start = GetStartTransform(routeNum, invert);
         (target.Position, target.Rotation) = (start.Position, start.Rotation);
     }
 
     public float GetProgress(int routeNum, bool invert) => Run(routeNum, invert).Progress;
+
     public bool IsPlaying(int routeNum) => Animations[routeNum].Animation.Playing;
-    public Node GetStartTransform(int routeNum, bool invert) => invert ? Animations[routeNum].InvertStartTarget : Animations[routeNum].StartTarget;
+
+    public Node GetStartTransform(int routeNum, bool invert) =>
+        invert ? Animations[routeNum].InvertStartTarget : Animations[routeNum].StartTarget;
 
     public Vector3 GetStartTransformNavmeshPosition(int routeNum, bool invert)
     {
@@ -74,7 +80,10 @@ var start = GetStartTransform(routeNum, invert);
     public bool TryGetAdditivePoint(int routeNum, Node car, out Vector3 pos, bool invert)
     {
         pos = GetAdditivePoint(routeNum, car, invert);
-        if (Vector3.Distance(car.Position, GetStartTransform(routeNum, invert).Position) < AdditivePointDistanceTreshold) return false;
+        if (
+            Vector3.Distance(car.Position, GetStartTransform(routeNum, invert).Position) < AdditivePointDistanceTreshold
+        )
+            return false;
         return Nav.Nearest(pos, 1, out pos, SamplePointMask);
     }
 
@@ -82,7 +91,8 @@ var start = GetStartTransform(routeNum, invert);
     public int GetTreshold(float progress)
     {
         int stage = 0;
-        while (stage < ResourceHarvestTresholds.Length && progress >= ResourceHarvestTresholds[stage]) stage++;
+        while (stage < ResourceHarvestTresholds.Length && progress >= ResourceHarvestTresholds[stage])
+            stage++;
         return stage;
     }
 

@@ -12,8 +12,10 @@ public sealed class FieldView : BaseFactoryView
     public required ResourceType ResourceType { get; init; }
     public required ToolshedView Toolshed { get; init; }
     public required HarvestPackView[] HarvestPacks { get; init; }
+
     /// <summary>Everything that grows, shown once the field is bought.</summary>
     public required Node Crop { get; init; }
+
     /// <summary>How near a car that follows a pack's route must come to a point.</summary>
     public float HarvestDistance { get; init; } = 1.2f;
     public FieldTargetAnimations? FieldTargetAnimations { get; init; }
@@ -23,7 +25,8 @@ public sealed class FieldView : BaseFactoryView
     {
         base.SetViewLevel(level, animate);
         Crop.Active = Toolshed.Node.Active = level > 0;
-        if (level > 0) AnimalFieldAudio.SetActiveOptimize(true);
+        if (level > 0)
+            AnimalFieldAudio.SetActiveOptimize(true);
     }
 
     protected override void OnCreated() => ViewHolder.AddView(this);

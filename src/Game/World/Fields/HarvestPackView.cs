@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -7,9 +6,11 @@ namespace Game;
 public sealed class HarvestPackView : Component
 {
     public required ResourceHarvestPointView[] Points { get; init; }
+
     /// <summary>Where a car stands to collect all of it.</summary>
     public required Node InteractionPoint { get; init; }
     public ResourceData? HarvestedResourceData { get; private set; }
+
     /// <summary>Who holds it; empty: nobody.</summary>
     public string? CarId { get; set; }
 
@@ -17,23 +18,38 @@ public sealed class HarvestPackView : Component
 
     public bool IsPackReady()
     {
-        foreach (var point in Points) {if (!point.IsReadyForHarvesting) return false;
-}        return true;
+        foreach (var point in Points)
+        {
+            if (!point.IsReadyForHarvesting)
+                return false;
+        }
+        return true;
     }
 
     public bool IsDry()
     {
-        foreach (var point in Points) {if (point.IsReadyToGrow) return false;
-}        return true;
+        foreach (var point in Points)
+        {
+            if (point.IsReadyToGrow)
+                return false;
+        }
+        return true;
     }
 
     public bool IsWatered()
     {
-        foreach (var point in Points) {if (!point.IsReadyToGrow) return false;
-}        return true;
+        foreach (var point in Points)
+        {
+            if (!point.IsReadyToGrow)
+                return false;
+        }
+        return true;
     }
 
-    public ResourceHarvestPointView? GetResourceHarvestPointView(int index) => index >= 0 && index < Points.Length ? Points[index] : null;
+    public ResourceHarvestPointView? GetResourceHarvestPointView(int index) =>
+        index >= 0 && index < Points.Length ? Points[index] : null;
+
     public void SetHarvestedResourceData(ResourceData resourceData) => HarvestedResourceData = resourceData;
+
     public ResourceData? Harvest() => HarvestedResourceData;
 }

@@ -4,6 +4,7 @@ namespace Game;
 public interface IFieldController : IFactory
 {
     Field? GetField(string fieldId);
+
     /// <summary>Without a car: the field to which a new one would be sent.</summary>
     Field? GetFieldForHarvesting(BaseCar? car);
     Field? GetFieldForWatering(BaseCar? car);

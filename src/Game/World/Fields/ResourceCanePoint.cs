@@ -16,9 +16,11 @@ public sealed class ResourceCanePoint : Component, IResourceProgressBehaviour
     public void SetStage(float progress)
     {
         float change = MathF.Abs(progress - _progress);
-        if (change <= 0.02f) return;
+        if (change <= 0.02f)
+            return;
         _progress = progress;
-        if (change > 0.6f) TakeEffect?.Play();
+        if (change > 0.6f)
+            TakeEffect?.Play();
         var (stage, size) = progress switch
         {
             <= 0.01f => (0, 1f),
@@ -27,14 +29,17 @@ public sealed class ResourceCanePoint : Component, IResourceProgressBehaviour
             < 0.998f => (3, 0.9f + 0.5f * (progress - 0.66f) / 0.34f),
             _ => (4, 1f),
         };
-        foreach (var model in Stages) model.LocalScale = new(size);
+        foreach (var model in Stages)
+            model.LocalScale = new(size);
         SetStageInt(stage);
     }
 
     public void SetStageInt(int stage)
     {
-        if (stage == _stage) return;
+        if (stage == _stage)
+            return;
         _stage = stage;
-        foreach (var (number, model) in Stages.Index()) model.Active = number == stage;
+        foreach (var (number, model) in Stages.Index())
+            model.Active = number == stage;
     }
 }

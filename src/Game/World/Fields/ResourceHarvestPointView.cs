@@ -13,10 +13,12 @@ public sealed class ResourceHarvestPointView : Component
 
     /// <summary>How long what grows here is, along the way of whoever harvests it.</summary>
     public float Length { get; init; } = 2.25f;
+
     /// <summary>What is taken away from here, where it can be seen on its way.</summary>
     public Node? ResourceView { get; init; }
     public float CurrentGrowTime { get; set; }
     public float GrowProgress { get; private set; }
+
     /// <summary>Watered.</summary>
     public bool IsReadyToGrow { get; private set; }
     public bool IsReadyForHarvesting { get; private set; }
@@ -25,8 +27,8 @@ public sealed class ResourceHarvestPointView : Component
     public void Init(float baseGrowTime, Action? onWatered, Action? onHarvested)
     {
         _growTime = baseGrowTime;
-_onWatered = onWatered;
-_onHarvested = onHarvested;
+        _onWatered = onWatered;
+        _onHarvested = onHarvested;
         _progressBehaviour = Node.Get<IResourceProgressBehaviour>();
         SetGrowProgress(0);
     }
@@ -34,18 +36,22 @@ _onHarvested = onHarvested;
     public void SetGrowProgress(float progress)
     {
         GrowProgress = progress;
-        if (progress >= 1) {
-CurrentGrowTime = 0;
-GrowProgress = 1;
-IsReadyForHarvesting = true;
-}
-        if (_progressBehaviour is null) Log.Error("MISSING PROGRESS BEHAVIOUR ON " + Node.Name);
-        else _progressBehaviour.OnProgressChanged(progress, IsReadyForHarvesting, IsReadyToGrow);
+        if (progress >= 1)
+        {
+            CurrentGrowTime = 0;
+            GrowProgress = 1;
+            IsReadyForHarvesting = true;
+        }
+        if (_progressBehaviour is null)
+            Log.Error("MISSING PROGRESS BEHAVIOUR ON " + Node.Name);
+        else
+            _progressBehaviour.OnProgressChanged(progress, IsReadyForHarvesting, IsReadyToGrow);
     }
 
     public void GrowResource(float timeMod)
     {
-        if (IsReadyForHarvesting) return;
+        if (IsReadyForHarvesting)
+            return;
         CurrentGrowTime += Clock.Delta * timeMod;
         SetGrowProgress(CurrentGrowTime / _growTime);
     }
@@ -78,10 +84,11 @@ IsReadyForHarvesting = true;
         return (middle + ahead / 2, middle - ahead / 2);
     }
 
-    private void Clear() {
-GrowProgress = 0;
-CurrentGrowTime = 0;
-IsReadyToGrow = false;
-IsReadyForHarvesting = false;
-}
+    private void Clear()
+    {
+        GrowProgress = 0;
+        CurrentGrowTime = 0;
+        IsReadyToGrow = false;
+        IsReadyForHarvesting = false;
+    }
 }

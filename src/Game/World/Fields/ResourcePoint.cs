@@ -15,12 +15,14 @@ public sealed class ResourcePoint : Component, IResourceProgressBehaviour
     public void SetStage(float progress)
     {
         float change = MathF.Abs(progress - _progress);
-        if (change <= 0.001f) return;
+        if (change <= 0.001f)
+            return;
         _progress = progress;
         Crop.Node.LocalScale = Crop.Node.LocalScale with { Y = Math.Max(progress, 0.01f) };
         Crop.Set("_progress", progress);
         Crop.Set("_amp_mult", progress < 0.15f ? 0 : (progress - 0.15f) / 0.85f);
-        if (change > 0.8f && progress < 0.1f) TakeEffect?.Play();
+        if (change > 0.8f && progress < 0.1f)
+            TakeEffect?.Play();
         Crop.Enabled = progress >= 0.01f;
     }
 }

@@ -8,8 +8,10 @@ public sealed class ToolPlace
 {
     public required Node CarPoint { get; init; }
     public required Node ToolPoint { get; init; }
+
     /// <summary>What lies here.</summary>
     public BaseAttachmentView? Tool { get; private set; }
+
     /// <summary>It is on a car.</summary>
     public bool IsToolTaken { get; set; }
     public bool HoldsTool => !IsToolTaken && Tool is not null;
@@ -30,8 +32,10 @@ public sealed class ToolshedView : Component
 
     public void Init(Template<BaseAttachmentView>? template)
     {
-        if (template is null) return;
-        foreach (var place in ToolPlaces) place.SetTool(template.Make(place.ToolPoint));
+        if (template is null)
+            return;
+        foreach (var place in ToolPlaces)
+            place.SetTool(template.Make(place.ToolPoint));
     }
 
     /// <summary>
@@ -39,18 +43,21 @@ public sealed class ToolshedView : Component
     /// -1: none.
     /// </summary>
     public int GetClosestToolpoint(BaseCar car, bool equip) => Find(car, equip, 1);
+
     public int GetFarthestToolpoint(BaseCar car, bool equip) => Find(car, equip, -1);
 
     public ToolPlace? GetToolPlace(int spotId)
     {
-        if (spotId < 0 || spotId >= Spots.CarSpotArray.Length) return null;
+        if (spotId < 0 || spotId >= Spots.CarSpotArray.Length)
+            return null;
         var spot = Spots.CarSpotArray[spotId].Spot;
         return Array.Find(ToolPlaces, place => place.CarPoint == spot);
     }
 
     public BaseAttachmentView? TakeTool(int spotId)
     {
-        if (GetToolPlace(spotId) is not { } place) return null;
+        if (GetToolPlace(spotId) is not { } place)
+            return null;
         var tool = place.Tool;
         place.SetTool(null);
         place.IsToolTaken = true;
@@ -58,29 +65,34 @@ public sealed class ToolshedView : Component
     }
 
     public void ReturnTool(int spotId, BaseAttachmentView tool) => Lay(GetToolPlace(spotId), tool);
+
     public void ReturnTool(BaseAttachmentView tool) => Lay(Array.Find(ToolPlaces, place => place.Tool == tool), tool);
 
     private int Find(BaseCar car, bool equip, int sign)
     {
-        if (Spots.GetSpotIdByCar(car) is >= 0 and var own) return own;
+        if (Spots.GetSpotIdByCar(car) is >= 0 and var own)
+            return own;
         int best = -1;
-float least = float.PositiveInfinity;
+        float least = float.PositiveInfinity;
         foreach (var place in ToolPlaces)
         {
             int spot = Spots.GetIdByTransform(place.CarPoint);
-            if (place.HoldsTool != equip || spot < 0 || Spots.CarSpotArray[spot].IsOccupied) continue;
+            if (place.HoldsTool != equip || spot < 0 || Spots.CarSpotArray[spot].IsOccupied)
+                continue;
             float distance = sign * Vector3.Distance(place.CarPoint.Position, car.Position);
-            if (distance < least) {
-best = spot;
-least = distance;
-}
+            if (distance < least)
+            {
+                best = spot;
+                least = distance;
+            }
         }
         return best;
     }
 
     private static void Lay(ToolPlace? place, BaseAttachmentView tool)
     {
-        if (place is null) return;
+        if (place is null)
+            return;
         place.SetTool(tool);
         place.IsToolTaken = false;
         tool.Node.Put(place.ToolPoint, Keep.Nothing);

@@ -13,16 +13,31 @@ public sealed class ResourceAnimation : Component
     public float Delay { get; init; } = 0.08f;
 
     /// <summary>Ends early when there is no next place.</summary>
-    public void StartResourceBoosterAnimation(ResourceData resourceData, IReadOnlyList<Resource> resources, Func<Node?> nextTarget, Action<Resource, BaseResourceView, Node> landed)
+    public void StartResourceBoosterAnimation(
+        ResourceData resourceData,
+        IReadOnlyList<Resource> resources,
+        Func<Node?> nextTarget,
+        Action<Resource, BaseResourceView, Node> landed
+    )
     {
-        if (resources.Count > 0) Run(Drop(resourceData, resources, nextTarget, landed));
+        if (resources.Count > 0)
+            Run(Drop(resourceData, resources, nextTarget, landed));
     }
 
-    private IEnumerator Drop(ResourceData resourceData, IReadOnlyList<Resource> resources, Func<Node?> nextTarget, Action<Resource, BaseResourceView, Node> landed)
+    private IEnumerator Drop(
+        ResourceData resourceData,
+        IReadOnlyList<Resource> resources,
+        Func<Node?> nextTarget,
+        Action<Resource, BaseResourceView, Node> landed
+    )
     {
         foreach (var resource in resources)
         {
-            if (nextTarget() is not { } target || ResourcePoolController.Instance?.GetProduceFromPool(resourceData) is not { } view) yield break;
+            if (
+                nextTarget() is not { } target
+                || ResourcePoolController.Instance?.GetProduceFromPool(resourceData) is not { } view
+            )
+                yield break;
             Appear(view, target, () => landed(resource, view, target));
             yield return Wait.Seconds(Delay);
         }
@@ -32,8 +47,16 @@ public sealed class ResourceAnimation : Component
     {
         var node = view.Node;
         node.Active = true;
-        (node.Position, node.Rotation, node.LocalScale) = (target.Position + Vector3.UnitY * Height, target.Rotation, Vector3.Zero);
-        new Sequence(view).Then(node.TweenPosition(target.Position, Fall).Eased(Ease.InCubic)).With(node.TweenScale(new(0.8f, 1.2f, 0.8f), Fall).Eased(Ease.OutCubic))
-            .Then(node.TweenScale(new(1.2f, 0.8f, 1.2f), Squash)).Then(node.TweenScale(Vector3.One, Squash)).OnEnd(landed);
+        (node.Position, node.Rotation, node.LocalScale) = (
+            target.Position + Vector3.UnitY * Height,
+            target.Rotation,
+            Vector3.Zero
+        );
+        new Sequence(view)
+            .Then(node.TweenPosition(target.Position, Fall).Eased(Ease.InCubic))
+            .With(node.TweenScale(new(0.8f, 1.2f, 0.8f), Fall).Eased(Ease.OutCubic))
+            .Then(node.TweenScale(new(1.2f, 0.8f, 1.2f), Squash))
+            .Then(node.TweenScale(Vector3.One, Squash))
+            .OnEnd(landed);
     }
 }

@@ -19,15 +19,18 @@ public sealed class ResourcePoolController : IResourcePoolController
 
     public void CreatePool(ResourceData resourceData, Template<BaseResourceView>? prefab, int initCount)
     {
-        if (prefab is null) return;
+        if (prefab is null)
+            return;
         var pool = _producePools[resourceData] = new(resourceData, prefab);
-        for (int i = 0; i < initCount; i++) pool.GenerateNewItem();
+        for (int i = 0; i < initCount; i++)
+            pool.GenerateNewItem();
     }
 
     /// <summary>Still switched off.</summary>
     public BaseResourceView? GetProduceFromPool(ResourceData resourceData)
     {
-        if (_producePools.TryGetValue(resourceData, out var pool)) return pool.GetItem();
+        if (_producePools.TryGetValue(resourceData, out var pool))
+            return pool.GetItem();
         Log.Error($"There is no pool of type {resourceData.DebugString}");
         return null;
     }
@@ -42,11 +45,12 @@ public sealed class ResourcePoolController : IResourcePoolController
         }
         resource.Node.Put(parent, Keep.Local);
         resource.Node.LocalRotation = Quaternion.Identity;
-resource.Node.LocalPosition = Vector3.Zero;
+        resource.Node.LocalPosition = Vector3.Zero;
         resource.Node.Active = true;
     }
 
-    private sealed class ResourcePool(ResourceData resourceData, Template<BaseResourceView> template) : ObjectPool<BaseResourceView>(template, 0)
+    private sealed class ResourcePool(ResourceData resourceData, Template<BaseResourceView> template)
+        : ObjectPool<BaseResourceView>(template, 0)
     {
         public override BaseResourceView GenerateNewItem()
         {

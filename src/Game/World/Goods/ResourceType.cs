@@ -1,3 +1,9 @@
 namespace Game;
 
-public enum ResourceType { ResType1 = 1, ResType2, ResType3, ResType4 }
+public enum ResourceType
+{
+    ResType1 = 1,
+    ResType2,
+    ResType3,
+    ResType4,
+}

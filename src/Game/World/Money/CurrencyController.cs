@@ -7,8 +7,25 @@ namespace Game;
 /// The wallet. All earning and spending goes through it; it saves, shows and reports every change, in this order,
 /// before anybody else hears of it.
 /// </summary>
-public sealed class CurrencyController : IGetControllers, IDatabaseUser, IInit, IPostInit, ISavable, IFullReset, IHardCurrencyChangedListener, ITruckPartsCurrencyChangedListener, IManagerPointsChangedListener, IOnPrestigeChange, ITutorialControl, ITutorialBlockSave,
-    ISoftCurrency, IHardCurrency, IManagerPointCurrency, ITruckPartsResourceCurrency, ITacticsCouponsCurrency, ICurrencyTutorialAccess
+public sealed class CurrencyController
+    : IGetControllers,
+        IDatabaseUser,
+        IInit,
+        IPostInit,
+        ISavable,
+        IFullReset,
+        IHardCurrencyChangedListener,
+        ITruckPartsCurrencyChangedListener,
+        IManagerPointsChangedListener,
+        IOnPrestigeChange,
+        ITutorialControl,
+        ITutorialBlockSave,
+        ISoftCurrency,
+        IHardCurrency,
+        IManagerPointCurrency,
+        ITruckPartsResourceCurrency,
+        ITacticsCouponsCurrency,
+        ICurrencyTutorialAccess
 {
     /// <summary>Coins are counted in fractions; what is missing less than this is not missing.</summary>
     public const double SoftDeltaTreshold = 0.0001;
@@ -65,7 +82,8 @@ public sealed class CurrencyController : IGetControllers, IDatabaseUser, IInit, 
         set
         {
             _currentSoftAmount = double.IsFinite(value) ? value : double.MaxValue;
-            if (!IsSavingBlockedByTutorial) _softValue.Save(_currentSoftAmount);
+            if (!IsSavingBlockedByTutorial)
+                _softValue.Save(_currentSoftAmount);
             _incomeView?.SetSoftAmount(_currentSoftAmount);
             SoftMoneyButton.OnSoftCurrencyChanged(_currentSoftAmount);
         }
@@ -77,7 +95,8 @@ public sealed class CurrencyController : IGetControllers, IDatabaseUser, IInit, 
         set
         {
             _currentHardAmount = value;
-            if (!IsSavingBlockedByTutorial) _hardValue.Save(value);
+            if (!IsSavingBlockedByTutorial)
+                _hardValue.Save(value);
             _incomeView?.SetHardAmount(value);
             HardMoneyButton.OnHardCurrencyChanged(value);
         }
@@ -90,9 +109,11 @@ public sealed class CurrencyController : IGetControllers, IDatabaseUser, IInit, 
         set
         {
             _currentTacticsCouponsAmount = value;
-            if (!IsSavingBlockedByTutorial) _tacticsCoupons.Save(value);
+            if (!IsSavingBlockedByTutorial)
+                _tacticsCoupons.Save(value);
             _incomeView?.SetCurrencyAmountText(CurrencyTypes.TacticsCoupons, Utils.ShortString(value));
-            foreach (var listener in _tacticalCouponsChangedListeners) listener.OnTacticsCouponsAmountChanged(value);
+            foreach (var listener in _tacticalCouponsChangedListeners)
+                listener.OnTacticsCouponsAmountChanged(value);
             TacticalCouponsButton.OnCouponsCountChanged(value);
         }
     }
@@ -143,7 +164,7 @@ public sealed class CurrencyController : IGetControllers, IDatabaseUser, IInit, 
         Wallet = this;
         SoftMoneyButton.OnInsufficientSoftCurrency = OnInsufficientSoftCurrency;
         _currentSoftAmount = _softValue.Value;
-_currentHardAmount = _hardValue.Value;
+        _currentHardAmount = _hardValue.Value;
         if (double.IsNaN(_currentSoftAmount))
         {
             Log.Warning("The saved amount of coins is no number; it counts as 0");
@@ -167,9 +188,11 @@ _currentHardAmount = _hardValue.Value;
         }
         _getMorePanel?.SetToShopCallback(ToTacticalCouponsShop);
         _cheatTab.RegisterTab(Cheats());
-        foreach (var listener in _managerPointsChangedListeners) listener.OnManagerPointsChanged(MangerPointBalance);
+        foreach (var listener in _managerPointsChangedListeners)
+            listener.OnManagerPointsChanged(MangerPointBalance);
         _truckPartsCurrency.Save();
-        foreach (var listener in _truckPartsCurrencyChangedListeners) listener.OnTruckPartsCurrencyChanged(ResourceCurrencyAmount);
+        foreach (var listener in _truckPartsCurrencyChangedListeners)
+            listener.OnTruckPartsCurrencyChanged(ResourceCurrencyAmount);
     }
 
     public void PostInit() => NotifyAllChanged();
@@ -179,34 +202,40 @@ _currentHardAmount = _hardValue.Value;
     public void SetSoftAmount(double amount)
     {
         CurrentSoftAmount = amount;
-        foreach (var listener in _softChangedListeners) listener.OnSoftCurrencyChanged(_currentSoftAmount);
+        foreach (var listener in _softChangedListeners)
+            listener.OnSoftCurrencyChanged(_currentSoftAmount);
     }
 
     public void AddSoft(double amount)
     {
         SetSoftAmount(_currentSoftAmount + amount);
-        foreach (var listener in _softGainedListeners) listener.OnSoftCurrencyGained(amount);
+        foreach (var listener in _softGainedListeners)
+            listener.OnSoftCurrencyGained(amount);
     }
 
     public bool HasSoft(double amount, bool openOfferOnFalse = false)
     {
         bool has = amount - _currentSoftAmount < SoftDeltaTreshold;
-        if (!has && openOfferOnFalse) _neonSign.AppendOpenNeonSignOfferWindow();
+        if (!has && openOfferOnFalse)
+            _neonSign.AppendOpenNeonSignOfferWindow();
         return has;
     }
 
     public bool TrySpendSoft(double amount)
     {
-        if (!HasSoft(amount, true)) return false;
+        if (!HasSoft(amount, true))
+            return false;
         SetSoftAmount(_currentSoftAmount - amount);
-        foreach (var listener in _softSpentListeners) listener.OnSoftCurrencySpent(amount);
+        foreach (var listener in _softSpentListeners)
+            listener.OnSoftCurrencySpent(amount);
         return true;
     }
 
     /// <summary>Lifts the balance to what a lesson needs.</summary>
     public void AddForTutorial(double value)
     {
-        if (value > _currentSoftAmount) SetSoftAmount(value);
+        if (value > _currentSoftAmount)
+            SetSoftAmount(value);
     }
 
     // Crystals
@@ -214,14 +243,16 @@ _currentHardAmount = _hardValue.Value;
     public void SetHard(int amount)
     {
         CurrentHardAmount = amount;
-        foreach (var listener in _hardCurrencyChangedListeners) listener.OnHardCurrencyChanged(_currentHardAmount);
+        foreach (var listener in _hardCurrencyChangedListeners)
+            listener.OnHardCurrencyChanged(_currentHardAmount);
     }
 
     /// <summary>Reported to nobody outside the game.</summary>
     public void AddHard(int amount)
     {
         SetHard(_currentHardAmount + amount);
-        foreach (var listener in _hardCurrencyGainedListeners) listener.OnHardCurrencyGained(amount);
+        foreach (var listener in _hardCurrencyGainedListeners)
+            listener.OnHardCurrencyGained(amount);
     }
 
     public void AddHardCurrency(string actionGroup, string actionName, string objectName, int count, string actionBy)
@@ -232,88 +263,143 @@ _currentHardAmount = _hardValue.Value;
 
     public bool TrySpendHard(string actionGroup, string actionName, string objectName, int price)
     {
-        if (_currentHardAmount < price) return false;
+        if (_currentHardAmount < price)
+            return false;
         SetHard(_currentHardAmount - price);
-        foreach (var listener in _hardCurrencySpentListeners) listener.OnHardCurrencySpent(price);
+        foreach (var listener in _hardCurrencySpentListeners)
+            listener.OnHardCurrencySpent(price);
         _analytics.OnGoldAction(Enums.GoldAction.Spent, actionGroup, actionName, objectName, price);
         return true;
     }
 
     // Coffee
 
-    public void AddManagerPointCurrency(string actionGroup, string actionName, string objectName, int value, string actionBy, bool sendStats = true)
+    public void AddManagerPointCurrency(
+        string actionGroup,
+        string actionName,
+        string objectName,
+        int value,
+        string actionBy,
+        bool sendStats = true
+    )
     {
         SetManagerPoints(MangerPointBalance + value);
-        foreach (var listener in _managerPointsGainedListeners) listener.OnManagerPointsGained(value);
-        if (value > 0 && sendStats) _analytics.OnLeadToken("get", actionGroup, actionName, objectName, value, actionBy);
+        foreach (var listener in _managerPointsGainedListeners)
+            listener.OnManagerPointsGained(value);
+        if (value > 0 && sendStats)
+            _analytics.OnLeadToken("get", actionGroup, actionName, objectName, value, actionBy);
     }
 
     public bool MangerPointCurrencyAvailable(double value) => value <= MangerPointBalance;
 
     public bool TrySpendManagerPointCurrency(string actionGroup, string actionName, string objectName, int price)
     {
-        if (MangerPointBalance < price) return false;
+        if (MangerPointBalance < price)
+            return false;
         SetManagerPoints(MangerPointBalance - price);
-        foreach (var listener in _managerPointsSpentListeners) listener.OnManagerPointsSpent(price);
-        if (price > 0) _analytics.OnLeadToken("spent", actionGroup, actionName, objectName, price);
+        foreach (var listener in _managerPointsSpentListeners)
+            listener.OnManagerPointsSpent(price);
+        if (price > 0)
+            _analytics.OnLeadToken("spent", actionGroup, actionName, objectName, price);
         return true;
     }
 
     // Bolts
 
-    public void AddTruckPartsCurrency(string actionGroup, string actionName, string objectName, int truckPartsCount, string actionBy, bool sendAnalytics = true)
+    public void AddTruckPartsCurrency(
+        string actionGroup,
+        string actionName,
+        string objectName,
+        int truckPartsCount,
+        string actionBy,
+        bool sendAnalytics = true
+    )
     {
         SetTruckParts(Math.Max(0, ResourceCurrencyAmount + truckPartsCount));
-        foreach (var listener in _truckPartsCurrencyGainedListeners) listener.OnTruckPartsCurrencyGained(truckPartsCount);
-        if (sendAnalytics) _analytics.OnTruckParts("get", actionGroup, actionName, objectName, truckPartsCount, actionBy);
+        foreach (var listener in _truckPartsCurrencyGainedListeners)
+            listener.OnTruckPartsCurrencyGained(truckPartsCount);
+        if (sendAnalytics)
+            _analytics.OnTruckParts("get", actionGroup, actionName, objectName, truckPartsCount, actionBy);
     }
 
-    public bool TrySpendTruckPartsCurrency(string actionGroup, string actionName, string objectName, int truckPartsCount, string actionBy, bool sendAnalytics = true)
+    public bool TrySpendTruckPartsCurrency(
+        string actionGroup,
+        string actionName,
+        string objectName,
+        int truckPartsCount,
+        string actionBy,
+        bool sendAnalytics = true
+    )
     {
-        if (ResourceCurrencyAmount < truckPartsCount) return false;
+        if (ResourceCurrencyAmount < truckPartsCount)
+            return false;
         SetTruckParts(ResourceCurrencyAmount - truckPartsCount);
-        foreach (var listener in _truckPartsCurrencySpentListeners) listener.OnTruckPartsCurrencySpent(truckPartsCount);
-        if (sendAnalytics) _analytics.OnTruckParts("spent", actionGroup, actionName, objectName, truckPartsCount, actionBy);
+        foreach (var listener in _truckPartsCurrencySpentListeners)
+            listener.OnTruckPartsCurrencySpent(truckPartsCount);
+        if (sendAnalytics)
+            _analytics.OnTruckParts("spent", actionGroup, actionName, objectName, truckPartsCount, actionBy);
         return true;
     }
 
     // Coupons: here the report goes out before the listeners hear of it.
 
-    public void AddTacticsCoupons(string actionGroup, string actionName, string objectName, int value, string actionBy, bool sendStats = true)
+    public void AddTacticsCoupons(
+        string actionGroup,
+        string actionName,
+        string objectName,
+        int value,
+        string actionBy,
+        bool sendStats = true
+    )
     {
         CurrentTacticsCouponsAmount += value;
-        if (value > 0 && sendStats) _analytics.OnTacticsCoupon("get", actionGroup, actionName, objectName, value, actionBy);
-        foreach (var listener in _tacticalCouponsGainedListeners) listener.OnTacticsCouponsAmountGained(value);
+        if (value > 0 && sendStats)
+            _analytics.OnTacticsCoupon("get", actionGroup, actionName, objectName, value, actionBy);
+        foreach (var listener in _tacticalCouponsGainedListeners)
+            listener.OnTacticsCouponsAmountGained(value);
     }
 
     public bool TrySpendTacticsCoupons(string actionGroup, string actionName, string objectName, int price)
     {
-        if (_currentTacticsCouponsAmount < price) return false;
+        if (_currentTacticsCouponsAmount < price)
+            return false;
         CurrentTacticsCouponsAmount -= price;
-        if (price > 0) _analytics.OnTacticsCoupon("spent", actionGroup, actionName, objectName, price);
-        foreach (var listener in _tacticalCouponsSpentListeners) listener.OnTacticsCouponsAmountSpent(price);
+        if (price > 0)
+            _analytics.OnTacticsCoupon("spent", actionGroup, actionName, objectName, price);
+        foreach (var listener in _tacticalCouponsSpentListeners)
+            listener.OnTacticsCouponsAmountSpent(price);
         return true;
     }
 
     // The wallet hears of its own changes like everybody else.
 
     public void OnHardCurrencyChanged(int amount) => HardMoneyButton.OnHardCurrencyChanged(amount);
-    public void OnManagerPointsChanged(int currentAmount) => _incomeView?.SetManagerPointsValue(Utils.ShortStringRoundOrFloorIfLessThanThousand(currentAmount));
-    public void OnTruckPartsCurrencyChanged(int amount) => _incomeView?.SetTruckPartsValue(Utils.ShortStringRoundOrFloorIfLessThanThousand(amount));
+
+    public void OnManagerPointsChanged(int currentAmount) =>
+        _incomeView?.SetManagerPointsValue(Utils.ShortStringRoundOrFloorIfLessThanThousand(currentAmount));
+
+    public void OnTruckPartsCurrencyChanged(int amount) =>
+        _incomeView?.SetTruckPartsValue(Utils.ShortStringRoundOrFloorIfLessThanThousand(amount));
 
     // From the counters to the shelves of the shop
 
     public void ToSoftShop() => ToShop(null, shop => shop.ShowTimeSkipOffer());
+
     public void ToHardShop() => ToShop(null, shop => shop.ShowAllHardOffers());
+
     public void ToAdsShop() => ToShop(null, shop => shop.ShowAdsOffers());
+
     public void ToManagerCoinsShop() => ToShop(TutorialStep.Managers, shop => shop.ShowManagersCoinsOffer());
+
     public void ToTruckPartsShop() => ToShop(TutorialStep.Derby, shop => shop.ShowPartsShop());
+
     public void ToTacticalCouponsShop() => ToShop(TutorialStep.Tactic, shop => shop.ShowTacticsCouponsOffers());
 
     public void OnTutorialStarted(TutorialStep stepState)
     {
         _incomeView?.LockDropdownOpen(true);
-        if (stepState == TutorialStep.Stock) _incomeView?.EnableCurrencyType(CurrencyTypes.AdsCoupons, true);
+        if (stepState == TutorialStep.Stock)
+            _incomeView?.EnableCurrencyType(CurrencyTypes.AdsCoupons, true);
     }
 
     public void OnTutorialEnded(TutorialStep stepState)
@@ -327,12 +413,14 @@ _currentHardAmount = _hardValue.Value;
             TutorialStep.Tactic => CurrencyTypes.TacticsCoupons,
             _ => null,
         };
-        if (learned is { } type) _incomeView?.EnableCurrencyType(type, true);
+        if (learned is { } type)
+            _incomeView?.EnableCurrencyType(type, true);
     }
 
     public void Save()
     {
-        if (IsSavingBlockedByTutorial) return;
+        if (IsSavingBlockedByTutorial)
+            return;
         _softValue.Save(_currentSoftAmount);
         _hardValue.Save(_currentHardAmount);
         _tacticsCoupons.Save(_currentTacticsCouponsAmount);
@@ -356,7 +444,7 @@ _currentHardAmount = _hardValue.Value;
     public void ClearMoney()
     {
         CurrentSoftAmount = 0;
-CurrentHardAmount = 0;
+        CurrentHardAmount = 0;
         _managerPointCurrency.Save(0);
         _truckPartsCurrency.Save(0);
         CurrentTacticsCouponsAmount = 0;
@@ -365,57 +453,102 @@ CurrentHardAmount = 0;
 
     private void NotifyAllChanged()
     {
-        foreach (var listener in _softChangedListeners) listener.OnSoftCurrencyChanged(_currentSoftAmount);
-        foreach (var listener in _hardCurrencyChangedListeners) listener.OnHardCurrencyChanged(_currentHardAmount);
-        foreach (var listener in _managerPointsChangedListeners) listener.OnManagerPointsChanged(MangerPointBalance);
-        foreach (var listener in _truckPartsCurrencyChangedListeners) listener.OnTruckPartsCurrencyChanged(ResourceCurrencyAmount);
-        foreach (var listener in _tacticalCouponsChangedListeners) listener.OnTacticsCouponsAmountChanged(_currentTacticsCouponsAmount);
+        foreach (var listener in _softChangedListeners)
+            listener.OnSoftCurrencyChanged(_currentSoftAmount);
+        foreach (var listener in _hardCurrencyChangedListeners)
+            listener.OnHardCurrencyChanged(_currentHardAmount);
+        foreach (var listener in _managerPointsChangedListeners)
+            listener.OnManagerPointsChanged(MangerPointBalance);
+        foreach (var listener in _truckPartsCurrencyChangedListeners)
+            listener.OnTruckPartsCurrencyChanged(ResourceCurrencyAmount);
+        foreach (var listener in _tacticalCouponsChangedListeners)
+            listener.OnTacticsCouponsAmountChanged(_currentTacticsCouponsAmount);
     }
 
     private void SetManagerPoints(int amount)
     {
         _managerPointCurrency.Save(amount);
-        foreach (var listener in _managerPointsChangedListeners) listener.OnManagerPointsChanged(amount);
+        foreach (var listener in _managerPointsChangedListeners)
+            listener.OnManagerPointsChanged(amount);
     }
 
     private void SetTruckParts(int amount)
     {
         _truckPartsCurrency.Save(amount);
-        foreach (var listener in _truckPartsCurrencyChangedListeners) listener.OnTruckPartsCurrencyChanged(amount);
+        foreach (var listener in _truckPartsCurrencyChangedListeners)
+            listener.OnTruckPartsCurrencyChanged(amount);
     }
 
     private void ToShop(TutorialStep? needed, Action<IShopController> show)
     {
-        if (_tutorial.IsTutorialInProgress || _camera.IsZoomCutsceneInProgress() || needed is { } step && !IsFinished(step)) return;
+        if (
+            _tutorial.IsTutorialInProgress
+            || _camera.IsZoomCutsceneInProgress()
+            || needed is { } step && !IsFinished(step)
+        )
+            return;
         show(_shop);
     }
 
     private bool IsFinished(TutorialStep step) => _tutorial.IsTutorialFinished(step);
+
     private void ShowTickets() => _incomeView?.SetAdsCouponsValue(_adSkipTickets.TicketCount);
 
     private CheatTab Cheats()
     {
-        Colour green = new(0, 1, 0), red = new(1, 0, 0);
-        return new("Money",
-        [
-            new ButtonCheatItem("Add Crystals", () => AddHard(500000), green),
-            new ButtonCheatItem("Add 10 truck parts", () => AddParts(10), green),
-            new ButtonCheatItem("Add 5000 manager points", () => AddPoints(5000), green),
-            new ButtonCheatItem("Clear money", ClearMoney, red),
-            new ButtonCheatItem("Add all money", () =>
-            {
-                AddSoft(double.MaxValue * 0.8);
-                AddHard(90000);
-                AddParts(200);
-                AddPoints(50000);
-                AddCoupons(50000);
-            }, green, shortcut: "M"),
-            new ButtonCheatItem("Add 100K soft", () => AddSoft(100000), green),
-            new ButtonCheatItem("Add 100 tactical", () => AddCoupons(100), green),
-            new InputFieldCheatItem("Add Soft", text => { if (double.TryParse(text, CultureInfo.InvariantCulture, out double amount)) AddSoft(amount); }, green),
-            new InputFieldCheatItem("Add Tokens", text => { if (int.TryParse(text, CultureInfo.InvariantCulture, out int amount)) AddPoints(amount); }, green),
-            new InputFieldCheatItem("Add tactical", text => { if (int.TryParse(text, CultureInfo.InvariantCulture, out int amount)) AddCoupons(amount); }, green),
-        ]);
+        Colour green = new(0, 1, 0),
+            red = new(1, 0, 0);
+        return new(
+            "Money",
+            [
+                new ButtonCheatItem("Add Crystals", () => AddHard(500000), green),
+                new ButtonCheatItem("Add 10 truck parts", () => AddParts(10), green),
+                new ButtonCheatItem("Add 5000 manager points", () => AddPoints(5000), green),
+                new ButtonCheatItem("Clear money", ClearMoney, red),
+                new ButtonCheatItem(
+                    "Add all money",
+                    () =>
+                    {
+                        AddSoft(double.MaxValue * 0.8);
+                        AddHard(90000);
+                        AddParts(200);
+                        AddPoints(50000);
+                        AddCoupons(50000);
+                    },
+                    green,
+                    shortcut: "M"
+                ),
+                new ButtonCheatItem("Add 100K soft", () => AddSoft(100000), green),
+                new ButtonCheatItem("Add 100 tactical", () => AddCoupons(100), green),
+                new InputFieldCheatItem(
+                    "Add Soft",
+                    text =>
+                    {
+                        if (double.TryParse(text, CultureInfo.InvariantCulture, out double amount))
+                            AddSoft(amount);
+                    },
+                    green
+                ),
+                new InputFieldCheatItem(
+                    "Add Tokens",
+                    text =>
+                    {
+                        if (int.TryParse(text, CultureInfo.InvariantCulture, out int amount))
+                            AddPoints(amount);
+                    },
+                    green
+                ),
+                new InputFieldCheatItem(
+                    "Add tactical",
+                    text =>
+                    {
+                        if (int.TryParse(text, CultureInfo.InvariantCulture, out int amount))
+                            AddCoupons(amount);
+                    },
+                    green
+                ),
+            ]
+        );
 
         void AddParts(int count) => AddTruckPartsCurrency("", "", "", count, "", false);
         void AddPoints(int count) => AddManagerPointCurrency("", "", "", count, "", false);

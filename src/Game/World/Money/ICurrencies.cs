@@ -21,26 +21,67 @@ public interface IHardCurrency
 public interface IManagerPointCurrency
 {
     int MangerPointBalance { get; }
-    void AddManagerPointCurrency(string actionGroup, string actionName, string objectName, int value, string actionBy, bool sendStats = true);
+    void AddManagerPointCurrency(
+        string actionGroup,
+        string actionName,
+        string objectName,
+        int value,
+        string actionBy,
+        bool sendStats = true
+    );
     bool MangerPointCurrencyAvailable(double value);
     bool TrySpendManagerPointCurrency(string actionGroup, string actionName, string objectName, int price);
 }
 
 public interface ITruckPartsResourceCurrency
 {
-    void AddTruckPartsCurrency(string actionGroup, string actionName, string objectName, int truckPartsCount, string actionBy, bool sendAnalytics = true);
-    bool TrySpendTruckPartsCurrency(string actionGroup, string actionName, string objectName, int truckPartsCount, string actionBy, bool sendAnalytics = true);
+    void AddTruckPartsCurrency(
+        string actionGroup,
+        string actionName,
+        string objectName,
+        int truckPartsCount,
+        string actionBy,
+        bool sendAnalytics = true
+    );
+    bool TrySpendTruckPartsCurrency(
+        string actionGroup,
+        string actionName,
+        string objectName,
+        int truckPartsCount,
+        string actionBy,
+        bool sendAnalytics = true
+    );
     int ResourceCurrencyAmount { get; }
 }
 
 public interface ITacticsCouponsCurrency
 {
     int TacticsCouponsAmount { get; }
-    void AddTacticsCoupons(string actionGroup, string actionName, string objectName, int value, string actionBy, bool sendStats = true);
+    void AddTacticsCoupons(
+        string actionGroup,
+        string actionName,
+        string objectName,
+        int value,
+        string actionBy,
+        bool sendStats = true
+    );
     bool TrySpendTacticsCoupons(string actionGroup, string actionName, string objectName, int price);
 }
 
-public interface ICurrencyTutorialAccess { void AddForTutorial(double value); }
+public interface ICurrencyTutorialAccess
+{
+    void AddForTutorial(double value);
+}
 
 /// <summary>The counters of the currency bar.</summary>
-public enum CurrencyTypes { Hard, Soft, ManagerCoin, Default, Experience, TruckResources, AdsCoupons, TacticsCoupons }
+public enum CurrencyTypes
+{
+    Hard,
+    Soft,
+    ManagerCoin,
+    Default,
+    Experience,
+    TruckResources,
+    AdsCoupons,
+    TacticsCoupons,
+}

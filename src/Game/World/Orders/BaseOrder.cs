@@ -6,48 +6,69 @@ namespace Game;
 public class BaseOrder : IOrder
 {
     /// <summary>Of a client who came by himself.</summary>
-    public BaseOrder(int resourceCount, ResourceType resourceType, int resourceGrade, double softCurrencyReward, int managerPointsReward, bool isGoodDeal, bool isDouble, int portraitIndex)
-        : this(OrderType.DefaultOrder, resourceCount, resourceType, resourceGrade) {
-SoftCurrencyReward = softCurrencyReward;
-ManagerPointsReward = managerPointsReward;
-IsGoodDeal = isGoodDeal;
-IsDouble = isDouble;
-PortraitIndex = portraitIndex;
-}
+    public BaseOrder(
+        int resourceCount,
+        ResourceType resourceType,
+        int resourceGrade,
+        double softCurrencyReward,
+        int managerPointsReward,
+        bool isGoodDeal,
+        bool isDouble,
+        int portraitIndex
+    )
+        : this(OrderType.DefaultOrder, resourceCount, resourceType, resourceGrade)
+    {
+        SoftCurrencyReward = softCurrencyReward;
+        ManagerPointsReward = managerPointsReward;
+        IsGoodDeal = isGoodDeal;
+        IsDouble = isDouble;
+        PortraitIndex = portraitIndex;
+    }
 
     /// <summary>Of the storage's manager.</summary>
-    public BaseOrder(int resourceCount, ResourceType resourceType, int resourceGrade, double softCurrencyReward) : this(OrderType.ManagerGeneratedOrder, resourceCount, resourceType, resourceGrade) =>
+    public BaseOrder(int resourceCount, ResourceType resourceType, int resourceGrade, double softCurrencyReward)
+        : this(OrderType.ManagerGeneratedOrder, resourceCount, resourceType, resourceGrade) =>
         SoftCurrencyReward = softCurrencyReward;
 
     /// <summary>Paid with a box.</summary>
-    public BaseOrder(int resourceCount, ResourceType resourceType, int resourceGrade, string lootboxReward) : this(OrderType.VipOrder, resourceCount, resourceType, resourceGrade) =>
-        LootboxReward = lootboxReward;
+    public BaseOrder(int resourceCount, ResourceType resourceType, int resourceGrade, string lootboxReward)
+        : this(OrderType.VipOrder, resourceCount, resourceType, resourceGrade) => LootboxReward = lootboxReward;
 
     /// <summary>Of the garage, which also pays in truck parts.</summary>
-    public BaseOrder(int resourceCount, ResourceType resourceType, int resourceGrade, double softCurrencyReward, int garagePartsReward) : this(OrderType.GarageOrder, resourceCount, resourceType, resourceGrade) {
-SoftCurrencyReward = softCurrencyReward;
-ManagerPointsReward = garagePartsReward;
-}
-
-    public BaseOrder(OrderSnapshot snapshot) : this(snapshot.OrderType, snapshot.ResourceCount, snapshot.ResourceType, snapshot.ResourceGrade)
+    public BaseOrder(
+        int resourceCount,
+        ResourceType resourceType,
+        int resourceGrade,
+        double softCurrencyReward,
+        int garagePartsReward
+    )
+        : this(OrderType.GarageOrder, resourceCount, resourceType, resourceGrade)
     {
-        State = snapshot.OrderState;
-IsGoodDeal = snapshot.IsGoodDeal;
-ResourceCollected = snapshot.ResourceCollected;
-IsDouble = snapshot.IsDouble;
-PortraitIndex = snapshot.PortraitIndex;
-        SoftCurrencyReward = snapshot.SoftCurrencyReward;
-HardCurrencyReward = snapshot.HardCurrencyReward;
-ManagerPointsReward = snapshot.ManagerPointsReward;
-LootboxReward = snapshot.LootboxReward ?? "";
+        SoftCurrencyReward = softCurrencyReward;
+        ManagerPointsReward = garagePartsReward;
     }
 
-    private BaseOrder(OrderType type, int resourceCount, ResourceType resourceType, int resourceGrade) {
-Type = type;
-ResourceCount = resourceCount;
-ResourceType = resourceType;
-ResourceGrade = resourceGrade;
-}
+    public BaseOrder(OrderSnapshot snapshot)
+        : this(snapshot.OrderType, snapshot.ResourceCount, snapshot.ResourceType, snapshot.ResourceGrade)
+    {
+        State = snapshot.OrderState;
+        IsGoodDeal = snapshot.IsGoodDeal;
+        ResourceCollected = snapshot.ResourceCollected;
+        IsDouble = snapshot.IsDouble;
+        PortraitIndex = snapshot.PortraitIndex;
+        SoftCurrencyReward = snapshot.SoftCurrencyReward;
+        HardCurrencyReward = snapshot.HardCurrencyReward;
+        ManagerPointsReward = snapshot.ManagerPointsReward;
+        LootboxReward = snapshot.LootboxReward ?? "";
+    }
+
+    private BaseOrder(OrderType type, int resourceCount, ResourceType resourceType, int resourceGrade)
+    {
+        Type = type;
+        ResourceCount = resourceCount;
+        ResourceType = resourceType;
+        ResourceGrade = resourceGrade;
+    }
 
     public OrderType Type { get; }
     public OrderState State { get; private set; }
@@ -63,14 +84,17 @@ ResourceGrade = resourceGrade;
     public bool IsDouble { get; private set; }
     public int PortraitIndex { get; private set; } = 1;
 
-    public string RewardString => Type switch
-    {
-        OrderType.DefaultOrder => Coins + " " + Enums.TMPSprite[Enums.TMPSpriteType.LeadTokenNew1] + " " + Points,
-        OrderType.ManagerGeneratedOrder => Coins,
-        OrderType.VipOrder => Enum.TryParse<LootboxesType>(LootboxReward, out var box) && Enum.IsDefined(box) ? Enums.TMPLootboxSprite[box] + " x1" : "",
-        OrderType.GarageOrder => Coins + " " + Enums.TMPSprite[Enums.TMPSpriteType.PitStopKits] + " " + Points,
-        _ => throw new ArgumentOutOfRangeException(nameof(Type), Type, null),
-    };
+    public string RewardString =>
+        Type switch
+        {
+            OrderType.DefaultOrder => Coins + " " + Enums.TMPSprite[Enums.TMPSpriteType.LeadTokenNew1] + " " + Points,
+            OrderType.ManagerGeneratedOrder => Coins,
+            OrderType.VipOrder => Enum.TryParse<LootboxesType>(LootboxReward, out var box) && Enum.IsDefined(box)
+                ? Enums.TMPLootboxSprite[box] + " x1"
+                : "",
+            OrderType.GarageOrder => Coins + " " + Enums.TMPSprite[Enums.TMPSpriteType.PitStopKits] + " " + Points,
+            _ => throw new ArgumentOutOfRangeException(nameof(Type), Type, null),
+        };
 
     public string RewardStringForNewOrderBlock => RewardString;
 
@@ -78,36 +102,45 @@ ResourceGrade = resourceGrade;
     private string Points => ManagerPointsReward.ToString(CultureInfo.CurrentCulture);
 
     public void DoubleSoftCurrencyReward() => SoftCurrencyReward *= 2;
+
     public void DoubleManagerPointsReward() => ManagerPointsReward *= 2;
 
     public void CollectResource()
     {
         ResourceCollected++;
-        if (ResourceCollected >= ResourceCount) State = OrderState.Completed;
+        if (ResourceCollected >= ResourceCount)
+            State = OrderState.Completed;
     }
 
     public void SetAccepted() => State = OrderState.Accepted;
+
     public void SetCancelled() => State = OrderState.Cancelled;
+
     public void SetCompleted() => State = OrderState.Completed;
+
     public void SetRewardClaimed() => State = OrderState.RewardClaimed;
+
     public void SetExpired() => State = OrderState.Expired;
+
     public void SetDouble() => IsDouble = true;
+
     public void SetPortraitIndex(int portraitIndex) => PortraitIndex = portraitIndex;
 
-    public OrderSnapshot GetSnapshot() => new()
-    {
-        OrderType = Type,
-        OrderState = State,
-        ResourceType = ResourceType,
-        ResourceGrade = ResourceGrade,
-        IsGoodDeal = IsGoodDeal,
-        ResourceCount = ResourceCount,
-        ResourceCollected = ResourceCollected,
-        SoftCurrencyReward = SoftCurrencyReward,
-        HardCurrencyReward = HardCurrencyReward,
-        ManagerPointsReward = ManagerPointsReward,
-        LootboxReward = LootboxReward,
-        IsDouble = IsDouble,
-        PortraitIndex = PortraitIndex,
-    };
+    public OrderSnapshot GetSnapshot() =>
+        new()
+        {
+            OrderType = Type,
+            OrderState = State,
+            ResourceType = ResourceType,
+            ResourceGrade = ResourceGrade,
+            IsGoodDeal = IsGoodDeal,
+            ResourceCount = ResourceCount,
+            ResourceCollected = ResourceCollected,
+            SoftCurrencyReward = SoftCurrencyReward,
+            HardCurrencyReward = HardCurrencyReward,
+            ManagerPointsReward = ManagerPointsReward,
+            LootboxReward = LootboxReward,
+            IsDouble = IsDouble,
+            PortraitIndex = PortraitIndex,
+        };
 }

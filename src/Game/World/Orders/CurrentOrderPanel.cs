@@ -20,7 +20,8 @@ public sealed class CurrentOrderPanel : ShownOrder
     /// <summary>Of one unit at least.</summary>
     public void SetDeliveredProductsCount(int count, int orderCount)
     {
-        if (_delivered == (count, orderCount)) return;
+        if (_delivered == (count, orderCount))
+            return;
         _delivered = (count, orderCount);
         float share = (float)count / orderCount;
         SliderText.Text = string.Create(CultureInfo.CurrentCulture, $"{(int)(share * 100)}%");
@@ -30,16 +31,22 @@ public sealed class CurrentOrderPanel : ShownOrder
     /// <summary>A button that shows a video first cancels when the player got past it.</summary>
     public void SetCancelCallBack(Action rejectCallback)
     {
-        if (CancelOrderButton.Node.Get<RewardAdButton>() is not { } video) CancelOrderButton.Clicked.Add(rejectCallback);
+        if (CancelOrderButton.Node.Get<RewardAdButton>() is not { } video)
+            CancelOrderButton.Clicked.Add(rejectCallback);
         else
         {
-            video.SetWatchAdListener(new(AdInfo.AdType.Rewarded, "", "", ""), result =>
-            {
-                if (result != AdWatchResult.NotWatched) rejectCallback();
-            });
+            video.SetWatchAdListener(
+                new(AdInfo.AdType.Rewarded, "", "", ""),
+                result =>
+                {
+                    if (result != AdWatchResult.NotWatched)
+                        rejectCallback();
+                }
+            );
         }
     }
 
     public void SetCancelOrderButtonActive(bool state) => CancelOrderButton.Interactable = state;
+
     public void SetCancelOrderButtonEnabledInHierarchy(bool enabled) => CancelOrderButton.Node.Active = enabled;
 }

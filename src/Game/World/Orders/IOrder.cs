@@ -1,7 +1,22 @@
 namespace Game;
 
-public enum OrderType { DefaultOrder, ManagerGeneratedOrder, VipOrder, GarageOrder }
-public enum OrderState { Created, Accepted, Completed, RewardClaimed, Cancelled, Expired }
+public enum OrderType
+{
+    DefaultOrder,
+    ManagerGeneratedOrder,
+    VipOrder,
+    GarageOrder,
+}
+
+public enum OrderState
+{
+    Created,
+    Accepted,
+    Completed,
+    RewardClaimed,
+    Cancelled,
+    Expired,
+}
 
 /// <summary>What one client wants, how much of it is loaded, and what he pays.</summary>
 public interface IOrder
@@ -13,6 +28,7 @@ public interface IOrder
     int ResourceGrade { get; }
     double SoftCurrencyReward { get; }
     double HardCurrencyReward { get; }
+
     /// <summary>Truck parts, for an order of the garage.</summary>
     int ManagerPointsReward { get; }
     string LootboxReward { get; }

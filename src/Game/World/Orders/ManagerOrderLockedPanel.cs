@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -13,13 +12,20 @@ public sealed class ManagerOrderLockedPanel : Component
     public required Node LockedPortrait { get; init; }
 
     public void SetRequirementText(IManager manager, int requiredLevel) =>
-        RequirementText.Text = LocalizationController.Localize("autoorder.stage1.desc.SnO", LocalizationController.Localize(manager.NameID), requiredLevel);
+        RequirementText.Text = LocalizationController.Localize(
+            "autoorder.stage1.desc.SnO",
+            LocalizationController.Localize(manager.NameID),
+            requiredLevel
+        );
 
-    public void SetPortrait(bool isTutorialFinished) {
-UnknownPortrait.Active = !isTutorialFinished;
-LockedPortrait.Active = isTutorialFinished;
-}
+    public void SetPortrait(bool isTutorialFinished)
+    {
+        UnknownPortrait.Active = !isTutorialFinished;
+        LockedPortrait.Active = isTutorialFinished;
+    }
+
     public void SetActiveButton(bool state) => Button.Interactable = state;
+
     public void SetButtonCallback(Action callback) => _buttonCallback.Add(callback);
 
     protected override void OnCreated() => Button.Clicked.Add(_buttonCallback.Raise);

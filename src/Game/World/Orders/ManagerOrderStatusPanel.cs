@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -13,13 +12,14 @@ public sealed class ManagerOrderStatusPanel : Component
     public required Button OffButton { get; init; }
 
     public void SetTurnedOn(bool value) => Show(value ? "autoorder.stage2.SnO" : "autoorder.stage1.SnO", 0);
+
     public void SetTimeInSeconds(float seconds) => Show("autoorder.stage3.SnO", (int)seconds);
 
     public void SetAutomationEnabled(bool value)
     {
         _onEnabled = value;
         OnButton.Node.Active = value;
-OffButton.Node.Active = !value;
+        OffButton.Node.Active = !value;
     }
 
     public void SetActiveToggle(bool state) => OnButton.Interactable = OffButton.Interactable = state;
@@ -40,13 +40,15 @@ OffButton.Node.Active = !value;
 
     private void Show(string key, int seconds)
     {
-        if (_shown == (key, seconds)) return;
+        if (_shown == (key, seconds))
+            return;
         _shown = (key, seconds);
         Write();
     }
 
     private void Write()
     {
-        if (_shown.Key is not null) StatusText.Text = LocalizationController.Localize(_shown.Key, _shown.Seconds);
+        if (_shown.Key is not null)
+            StatusText.Text = LocalizationController.Localize(_shown.Key, _shown.Seconds);
     }
 }

@@ -25,19 +25,31 @@ public sealed class NewOrderPanel : Component
     public required RewardAdButton AcceptVipOrderButton { get; init; }
     public int Index { get; private set; }
 
-    public void SetOrder(int index, IOrder order, IVipClub? vipClub, Sprite? resourceTypeIcon, Sprite? headerSprite, Sprite? clientPortrait)
+    public void SetOrder(
+        int index,
+        IOrder order,
+        IVipClub? vipClub,
+        Sprite? resourceTypeIcon,
+        Sprite? headerSprite,
+        Sprite? clientPortrait
+    )
     {
         Index = index;
-_order = order;
+        _order = order;
         HeaderBackground.Sprite = headerSprite;
-ResourceTypeIcon.Sprite = resourceTypeIcon;
-        if (ClientPortrait.Exists()) ClientPortrait.Sprite = clientPortrait;
+        ResourceTypeIcon.Sprite = resourceTypeIcon;
+        if (ClientPortrait.Exists())
+            ClientPortrait.Sprite = clientPortrait;
         Localize();
         ResourceCountText.Text = order.ResourceCount.ToString(CultureInfo.CurrentCulture);
         OrderRewardText.Text = order.RewardStringForNewOrderBlock;
-        RewardsLabelRect.Offset = RewardsLabelRect.Offset with { Y = order.Type == OrderType.VipOrder ? RewardsLabelVipPosition : RewardsLabelDefaultPosition };
+        RewardsLabelRect.Offset = RewardsLabelRect.Offset with
+        {
+            Y = order.Type == OrderType.VipOrder ? RewardsLabelVipPosition : RewardsLabelDefaultPosition,
+        };
         AcceptOrderButton.Node.Active = order is { Type: not OrderType.VipOrder, State: OrderState.Created };
-        AcceptOrderDoubleRewardButton.Node.Active = order is { Type: OrderType.DefaultOrder or OrderType.GarageOrder, State: OrderState.Created };
+        AcceptOrderDoubleRewardButton.Node.Active =
+            order is { Type: OrderType.DefaultOrder or OrderType.GarageOrder, State: OrderState.Created };
         AcceptVipOrderButton.Node.Active = order is { Type: OrderType.VipOrder, State: not OrderState.Cancelled };
         GoodDealLabel.Active = order.IsGoodDeal;
         RewardsTextContentRect.Offset = new(order.IsGoodDeal ? -0.5f * RewardsTextContentGoodDealOffset : 0, 0);
@@ -51,20 +63,32 @@ ResourceTypeIcon.Sprite = resourceTypeIcon;
             takeOrderCallBack();
             AcceptOrderButton.Node.Active = false;
         });
-        AcceptOrderDoubleRewardButton.SetWatchAdListener(new(AdInfo.AdType.Rewarded, "warehouse", "reward x2", "order"), result =>
-        {
-            if (result != AdWatchResult.NotWatched) takeOrderX2Callback();
-        });
-        AcceptVipOrderButton.SetWatchAdListener(new(AdInfo.AdType.Rewarded, "warehouse", "vip-order", "vip-order"), result =>
-        {
-            if (result == AdWatchResult.NotWatched) return;
-            PlaySound();
-            takeOrderCallBack();
-            AcceptVipOrderButton.Node.Active = false;
-        });
+        AcceptOrderDoubleRewardButton.SetWatchAdListener(
+            new(AdInfo.AdType.Rewarded, "warehouse", "reward x2", "order"),
+            result =>
+            {
+                if (result != AdWatchResult.NotWatched)
+                    takeOrderX2Callback();
+            }
+        );
+        AcceptVipOrderButton.SetWatchAdListener(
+            new(AdInfo.AdType.Rewarded, "warehouse", "vip-order", "vip-order"),
+            result =>
+            {
+                if (result == AdWatchResult.NotWatched)
+                    return;
+                PlaySound();
+                takeOrderCallBack();
+                AcceptVipOrderButton.Node.Active = false;
+            }
+        );
     }
 
-    public void SetButtonsInteractable(bool value) => AcceptOrderButton.Interactable = AcceptOrderDoubleRewardButton.Interactable = AcceptVipOrderButton.Interactable = value;
+    public void SetButtonsInteractable(bool value) =>
+        AcceptOrderButton.Interactable =
+            AcceptOrderDoubleRewardButton.Interactable =
+            AcceptVipOrderButton.Interactable =
+                value;
 
     public void SetPanelButtonCallback(Action<int> callback)
     {
@@ -72,13 +96,14 @@ ResourceTypeIcon.Sprite = resourceTypeIcon;
         PanelButton?.Clicked.Add(() => callback(Index));
     }
 
-    public void Localize() => HeaderText.Text = _order?.Type switch
-    {
-        OrderType.GarageOrder => LocalizationController.Localize("order.derby"),
-        OrderType.VipOrder => LocalizationController.Localize("order.vip"),
-        OrderType.DefaultOrder => LocalizationController.Localize("order.basic"),
-        _ => "",
-    };
+    public void Localize() =>
+        HeaderText.Text = _order?.Type switch
+        {
+            OrderType.GarageOrder => LocalizationController.Localize("order.derby"),
+            OrderType.VipOrder => LocalizationController.Localize("order.vip"),
+            OrderType.DefaultOrder => LocalizationController.Localize("order.basic"),
+            _ => "",
+        };
 
 #pragma warning disable CA1822 // callers hold the panel
     public void PlaySound() => AudioController.CallTrigger("AnyButtonClick");

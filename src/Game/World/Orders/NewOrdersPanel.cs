@@ -40,10 +40,11 @@ public class NewOrdersPanel : Component
     /// <summary>The first one is selected, whichever was before.</summary>
     public void SetOrdersList(IOrder[] orders, Sprite?[] resourceIcons, Sprite?[] clientPortraits)
     {
-        if (orders.Length == 0) return;
+        if (orders.Length == 0)
+            return;
         _currentOrders = orders;
-_resourceIcons = resourceIcons;
-_clientPortraits = clientPortraits;
+        _resourceIcons = resourceIcons;
+        _clientPortraits = clientPortraits;
         var taken = new HashSet<int>();
         _orderBubbleQuotes = Array.ConvertAll(orders, order => DrawLine(order.Type, taken));
         CurrentSelectedOrderIndex = -1;
@@ -57,31 +58,44 @@ _clientPortraits = clientPortraits;
 
     public void SelectOrder(int index)
     {
-        if (index == CurrentSelectedOrderIndex) return;
+        if (index == CurrentSelectedOrderIndex)
+            return;
         Say(index);
         var order = _currentOrders[index];
-        OrderPanel.SetOrder(index, order, _vipClub, _resourceIcons[index], HeaderSprites.GetValueOrDefault(order.Type), _clientPortraits[index]);
+        OrderPanel.SetOrder(
+            index,
+            order,
+            _vipClub,
+            _resourceIcons[index],
+            HeaderSprites.GetValueOrDefault(order.Type),
+            _clientPortraits[index]
+        );
         CurrentSelectedOrderIndex = index;
-CurrentSelectedOrder = order;
-        for (int i = 0; i < OrdersButtons.Count; i++) OrdersButtons[i].Chosen.Active = i == index;
+        CurrentSelectedOrder = order;
+        for (int i = 0; i < OrdersButtons.Count; i++)
+            OrdersButtons[i].Chosen.Active = i == index;
     }
 
-    public void SetTakeOrderCallBack(Action takeOrderCallback, Action takeOrderDoubleRewardCallback) => OrderPanel.SetButtonCallbacks(takeOrderCallback, takeOrderDoubleRewardCallback);
+    public void SetTakeOrderCallBack(Action takeOrderCallback, Action takeOrderDoubleRewardCallback) =>
+        OrderPanel.SetButtonCallbacks(takeOrderCallback, takeOrderDoubleRewardCallback);
 
-    public void SetCancelOrderCallback(Action cancelOrderCallback) => RejectOrdersButton.Clicked.Add(() =>
-    {
-        AudioController.CallTrigger("AnyButtonClick");
-        cancelOrderCallback();
-    });
+    public void SetCancelOrderCallback(Action cancelOrderCallback) =>
+        RejectOrdersButton.Clicked.Add(() =>
+        {
+            AudioController.CallTrigger("AnyButtonClick");
+            cancelOrderCallback();
+        });
 
     public void SetButtonsInteractable(bool value)
     {
-        foreach (var button in OrdersButtons) button.Interactable = value;
+        foreach (var button in OrdersButtons)
+            button.Interactable = value;
         RejectOrdersButton.Interactable = value;
         OrderPanel.SetButtonsInteractable(value);
     }
 
     public void SetRefreshOrdersButtonActive(bool state) => RejectOrdersButton.Interactable = state;
+
     public void SetVipClub(IVipClub? vipClub) => _vipClub = vipClub;
 
     public virtual void Localize()
@@ -92,14 +106,22 @@ CurrentSelectedOrder = order;
 
     private void Say(int index)
     {
-        if (index >= 0 && _orderBubbleQuotes?.Length > index) CharacterBubbleText.Text = LocalizationController.Localize(_orderBubbleQuotes[index]);
+        if (index >= 0 && _orderBubbleQuotes?.Length > index)
+            CharacterBubbleText.Text = LocalizationController.Localize(_orderBubbleQuotes[index]);
     }
 
     /// <summary>Two ordinary clients never say the same.</summary>
     private static string DrawLine(OrderType type, HashSet<int> taken)
     {
-        string who = type switch { OrderType.GarageOrder => "truck", OrderType.VipOrder => "vip", OrderType.DefaultOrder => "basic", _ => "" };
-        if (who == "") return "";
+        string who = type switch
+        {
+            OrderType.GarageOrder => "truck",
+            OrderType.VipOrder => "vip",
+            OrderType.DefaultOrder => "basic",
+            _ => "",
+        };
+        if (who == "")
+            return "";
         int number;
         do number = Dice.Int(1, (type == OrderType.DefaultOrder ? BasicLines : OtherLines) + 1);
         while (type == OrderType.DefaultOrder && !taken.Add(number));

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -10,8 +9,10 @@ public sealed class NewResourceGradeAvailablePopup : PanelBase
     private string _reward = "";
     public required Node InfoTextBlock { get; init; }
     public required Label InfoText { get; init; }
+
     /// <summary>How much lower the window is when nothing was sold.</summary>
     public float InfoRoom { get; init; }
+
     /// <summary>Says yes by closing it.</summary>
     public Button? SecondaryCloseBtn { get; init; }
 
@@ -25,16 +26,24 @@ public sealed class NewResourceGradeAvailablePopup : PanelBase
     /// <summary>The old kind, and what was paid for it.</summary>
     public void SetInfoText(string resourceID, double reward)
     {
-        if (InfoTextBlock.Active != reward >= 1) ((Rect)Node).Height += reward >= 1 ? InfoRoom : -InfoRoom;
+        if (InfoTextBlock.Active != reward >= 1)
+            ((Rect)Node).Height += reward >= 1 ? InfoRoom : -InfoRoom;
         InfoTextBlock.Active = reward >= 1;
-        if (reward < 1) return;
+        if (reward < 1)
+            return;
         _sign = " <sprite=\"" + resourceID.Split('g')[0].Replace('.', '_') + "\" index=0>";
-        _reward = " " + Enums.TMPSprite[Enums.TMPSpriteType.Soft0].TrimEnd() + "<color=#33B408>" + Utils.ShortString(reward) + "</color>";
+        _reward =
+            " "
+            + Enums.TMPSprite[Enums.TMPSpriteType.Soft0].TrimEnd()
+            + "<color=#33B408>"
+            + Utils.ShortString(reward)
+            + "</color>";
         Write();
     }
 
     private void Write()
     {
-        if (_sign != "") InfoText.Text = LocalizationController.Localize("order.upgrade.reward", _sign, _reward);
+        if (_sign != "")
+            InfoText.Text = LocalizationController.Localize("order.upgrade.reward", _sign, _reward);
     }
 }

@@ -36,21 +36,27 @@ public sealed class OrderGenerator
     }
 
     public void SetGameData(OrdersDataContainer gameData) => _gameData = gameData;
+
     public void SetDbValue(DbValue<int> lastResourceIndex) => _lastType = lastResourceIndex;
+
     public void SetCanGenerateVip(bool canGenerate) => _canGenerateVip = canGenerate;
 
     /// <summary>None while there is nothing to sell.</summary>
     public IOrder[] GenerateManualOrders()
     {
         _orderStock ??= _storages.OrderStock;
-        if (_orderStock is null || _orderStock.ResourceCount(OrderPrices.FullestType(_orderStock)) <= 0) return [];
+        if (_orderStock is null || _orderStock.ResourceCount(OrderPrices.FullestType(_orderStock)) <= 0)
+            return [];
         var basic = _gameData.OrdersBasic;
         bool isVip = Dice.Float() * 100 < basic.VipOrderData.VipOrderDropChance && _canGenerateVip;
         var (deal, garage) = DrawSlots(basic, isVip);
         var orders = new IOrder[basic.DefaultOrdersData.ManualOrderCount];
         for (int slot = 0; slot < orders.Length; slot++)
         {
-            var type = isVip && slot == 0 ? OrderType.VipOrder : slot == garage ? OrderType.GarageOrder : OrderType.DefaultOrder;
+            var type =
+                isVip && slot == 0 ? OrderType.VipOrder
+                : slot == garage ? OrderType.GarageOrder
+                : OrderType.DefaultOrder;
             orders[slot] = Generate(type, slot + 1, slot == deal);
         }
         return orders;
@@ -68,10 +74,18 @@ public sealed class OrderGenerator
         if (!hasGarage)
         {
             var deals = basic.GreatDealChancesData;
-            return (new[] { deals.Slot1Chance, deals.Slot2Chance, deals.Slot3Chance }.RandomIndexFromProbabilities(), -1);
+            return (
+                new[] { deals.Slot1Chance, deals.Slot2Chance, deals.Slot3Chance }.RandomIndexFromProbabilities(),
+                -1
+            );
         }
         var chances = basic.GarageOrderChancesData;
-        int garage = new float[] { chances.Slot1Chance, chances.Slot2Chance, chances.Slot3Chance }.RandomIndexFromProbabilities();
+        int garage = new float[]
+        {
+            chances.Slot1Chance,
+            chances.Slot2Chance,
+            chances.Slot3Chance,
+        }.RandomIndexFromProbabilities();
         return (new[] { 0, 1, 2 }.RandomElement(currentValue: garage), garage);
     }
 
@@ -80,25 +94,45 @@ public sealed class OrderGenerator
         var stock = _orderStock!;
         var prices = new OrderPrices(_gameData, stock, _storages, _stations, _garage);
         var good = NextType(stock);
-        int grade = prices.GradeOf(good), count = DrawCount(stock.ResourceCount(good));
+        int grade = prices.GradeOf(good),
+            count = DrawCount(stock.ResourceCount(good));
         string id = ResourceController.GetResourceDataByParams(good, grade)?.ResId ?? "";
         switch (type)
         {
-            case OrderType.GarageOrder: return new(count, good, grade, prices.RewardFor(good, count, Vip), Parts(id, count));
-            case OrderType.VipOrder: return new(count, good, grade, nameof(LootboxesType.FreeLootbox));
-            case OrderType.DefaultOrder: break;
-            default: throw new NotImplementedException(type.ToString());
+            case OrderType.GarageOrder:
+                return new(count, good, grade, prices.RewardFor(good, count, Vip), Parts(id, count));
+            case OrderType.VipOrder:
+                return new(count, good, grade, nameof(LootboxesType.FreeLootbox));
+            case OrderType.DefaultOrder:
+                break;
+            default:
+                throw new NotImplementedException(type.ToString());
         }
-        double soft = prices.RewardFor(good, count, Vip * (isGoodDeal ? _gameData.OrdersBasic.GreatDealChancesData.GreatDealMod : 1));
+        double soft = prices.RewardFor(
+            good,
+            count,
+            Vip * (isGoodDeal ? _gameData.OrdersBasic.GreatDealChancesData.GreatDealMod : 1)
+        );
         var tiers = _gameData.OrderRewardsData[id];
-        double tokens = Tier(tiers, count, tiers.LowOrderRewardTokens, tiers.MediumOrderRewardTokens, tiers.HighOrderRewardTokens);
+        double tokens = Tier(
+            tiers,
+            count,
+            tiers.LowOrderRewardTokens,
+            tiers.MediumOrderRewardTokens,
+            tiers.HighOrderRewardTokens
+        );
         foreach (var manager in _salesManagers.GetActiveSalesManagers())
         {
-            if (!manager.IsUnlocked) continue;
-            if (manager.ManagerType == SaleManagerType.Income) soft *= manager.Modifier;
-            if (manager.ManagerType == SaleManagerType.Coins) tokens = Math.Round(manager.Modifier * tokens, MidpointRounding.AwayFromZero);
+            if (!manager.IsUnlocked)
+                continue;
+            if (manager.ManagerType == SaleManagerType.Income)
+                soft *= manager.Modifier;
+            if (manager.ManagerType == SaleManagerType.Coins)
+                tokens = Math.Round(manager.Modifier * tokens, MidpointRounding.AwayFromZero);
         }
-        int points = (int)MathF.Round(Vip * (float)tokens, MidpointRounding.AwayFromZero) + Bonus(Enums.GarageItemBonusType.OrderLead);
+        int points =
+            (int)MathF.Round(Vip * (float)tokens, MidpointRounding.AwayFromZero)
+            + Bonus(Enums.GarageItemBonusType.OrderLead);
         return new(count, good, grade, soft, points, isGoodDeal, false, portraitIndex);
     }
 
@@ -114,20 +148,31 @@ public sealed class OrderGenerator
             int next = ResourceTypeIndex + 1;
             ResourceTypeIndex = next < 0 || next >= _types.Length ? 0 : next;
             var type = _types[Math.Max(0, ResourceTypeIndex)];
-            if (stock.HasResourceType(type)) return type;
+            if (stock.HasResourceType(type))
+                return type;
         }
-        return stock.ResourceCount(_types[Math.Max(0, ResourceTypeIndex)]) > 0 ? _types[Math.Max(0, ResourceTypeIndex)] : OrderPrices.FullestType(stock);
+        return stock.ResourceCount(_types[Math.Max(0, ResourceTypeIndex)]) > 0
+            ? _types[Math.Max(0, ResourceTypeIndex)]
+            : OrderPrices.FullestType(stock);
     }
 
     private int DrawCount(int inStock)
     {
         var chances = _gameData.OrdersBasic.GenerationData;
-        float share = Shares.RandomElement([chances.PercentOfStockChance50, chances.PercentOfStockChance60, chances.PercentOfStockChance70, chances.PercentOfStockChance80, chances.PercentOfStockChance90, chances.PercentOfStockChance100]);
+        float share = Shares.RandomElement([
+            chances.PercentOfStockChance50,
+            chances.PercentOfStockChance60,
+            chances.PercentOfStockChance70,
+            chances.PercentOfStockChance80,
+            chances.PercentOfStockChance90,
+            chances.PercentOfStockChance100,
+        ]);
         int count = (int)MathF.Round(share * inStock);
         count = count <= 0 ? 1 : Math.Min(count, inStock);
         foreach (var manager in _salesManagers.GetActiveSalesManagers())
         {
-            if (manager is { ManagerType: SaleManagerType.Product, IsUnlocked: true }) return (int)((manager.Modifier / 100 + 1) * count);
+            if (manager is { ManagerType: SaleManagerType.Product, IsUnlocked: true })
+                return (int)((manager.Modifier / 100 + 1) * count);
         }
         return count;
     }
@@ -135,24 +180,43 @@ public sealed class OrderGenerator
     private int Parts(string resourceId, int count)
     {
         var tiers = _gameData.OrderRewardsData[resourceId];
-        int parts = Tier(tiers, count, tiers.LowOrderRewardParts, tiers.MediumOrderRewardParts, tiers.HighOrderRewardParts);
-        return (int)Math.Round(parts * (_salesManagers.GetActiveSalesManager(SaleManagerType.Truckparts)?.Modifier ?? 1)) + Bonus(Enums.GarageItemBonusType.OrderTruck);
+        int parts = Tier(
+            tiers,
+            count,
+            tiers.LowOrderRewardParts,
+            tiers.MediumOrderRewardParts,
+            tiers.HighOrderRewardParts
+        );
+        return (int)
+                Math.Round(parts * (_salesManagers.GetActiveSalesManager(SaleManagerType.Truckparts)?.Modifier ?? 1))
+            + Bonus(Enums.GarageItemBonusType.OrderTruck);
     }
 
     private int Bonus(Enums.GarageItemBonusType type) => (int)MathF.Round(_garage.GetActiveBonusValue(type));
 
-    private static int Tier(OrderRewardsData tiers, int count, int low, int medium, int high) => count < tiers.MediumOrderSizeLowThreshold ? low : count > tiers.MediumOrderSizeHighThreshold ? high : medium;
+    private static int Tier(OrderRewardsData tiers, int count, int low, int medium, int high) =>
+        count < tiers.MediumOrderSizeLowThreshold ? low
+        : count > tiers.MediumOrderSizeHighThreshold ? high
+        : medium;
 }
 
 /// <summary>Makes the order that the storage's manager places himself.</summary>
-public sealed class ManagerOrderGenerator(OrdersDataContainer gameData, BaseStorage orderStock, IStationController stations, IStorageController storages, IGarageController? garage, IStorageManager manager)
+public sealed class ManagerOrderGenerator(
+    OrdersDataContainer gameData,
+    BaseStorage orderStock,
+    IStationController stations,
+    IStorageController storages,
+    IGarageController? garage,
+    IStorageManager manager
+)
 {
     /// <summary>Of what there is most. None while there is nothing to sell.</summary>
     public IOrder? GetManagerOrder()
     {
         var type = OrderPrices.FullestType(orderStock);
         int count = Math.Min(orderStock.ResourceCount(type), manager.OrderResourceCount);
-        if (count <= 0) return null;
+        if (count <= 0)
+            return null;
         var prices = new OrderPrices(gameData, orderStock, storages, stations, garage);
         return new BaseOrder(count, type, prices.GradeOf(type), prices.RewardFor(type, count, manager.IncomeModifier));
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -16,6 +15,7 @@ public class OrderPanel : Component
     public required Button FinishOrderButton { get; init; }
     public required Image Header { get; init; }
     public required Image BoxImg { get; init; }
+
     /// <summary>Of the header and the box: while it is filled, and once it is full.</summary>
     public (Sprite? Header, Sprite? Box) BaseSprites { get; init; }
     public (Sprite? Header, Sprite? Box) CompletedSprites { get; init; }
@@ -32,8 +32,11 @@ public class OrderPanel : Component
     }
 
     public void SetCanLoad() => SetState(OprderStates.Load);
+
     public void SetCantLoad() => SetState(OprderStates.Gathering);
+
     public void SetCompleted() => SetState(OprderStates.Completed);
+
     public void SetEmpty() => IsEmpty = true;
 
     public void SetBlockedEntityId(string id)
@@ -62,6 +65,7 @@ public sealed class RewardStrip : Component
     public void SetData(string reward, Sprite? icon)
     {
         RewardText.Text = reward;
-        if (icon is not null) RewardIcon.Sprite = icon;
+        if (icon is not null)
+            RewardIcon.Sprite = icon;
     }
 }

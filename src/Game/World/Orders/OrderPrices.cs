@@ -4,7 +4,13 @@ namespace Game;
 /// What a client pays for a unit: the mean price of what lies in the order stock, and something on top that changes
 /// from order to order.
 /// </summary>
-internal sealed class OrderPrices(OrdersDataContainer gameData, BaseStorage orderStock, IStorageController storages, IStationController stations, IGarageController? garage)
+internal sealed class OrderPrices(
+    OrdersDataContainer gameData,
+    BaseStorage orderStock,
+    IStorageController storages,
+    IStationController stations,
+    IGarageController? garage
+)
 {
     /// <summary>The best kind of that type that somebody here makes.</summary>
     public int GradeOf(ResourceType type) => stations.GetHighestGradeOfType(type)?.Grade ?? 1;
@@ -14,24 +20,33 @@ internal sealed class OrderPrices(OrdersDataContainer gameData, BaseStorage orde
     {
         double unit = storages.GetEstimatedCostByType(storages.OrderStockId, type) / orderStock.ResourceCount(type);
         double markup = gameData.OrdersBasic.OrderedProductPriceMarkupData.OrderPriceMarkup / 100;
-        return (unit + unit * markup * DrawModifier()) * count * factor * (1 + (garage?.GetActiveBonusValue(Enums.GarageItemBonusType.OrderSoft) ?? 0));
+        return (unit + unit * markup * DrawModifier())
+            * count
+            * factor
+            * (1 + (garage?.GetActiveBonusValue(Enums.GarageItemBonusType.OrderSoft) ?? 0));
     }
 
     /// <summary>Of two types with as many units the first one.</summary>
     public static ResourceType FullestType(BaseStorage stock)
     {
         var fullest = ResourceType.ResType1;
-        foreach (var type in Enum.GetValues<ResourceType>()) {if (stock.ResourceCount(type) > stock.ResourceCount(fullest)) fullest = type;
-}        return fullest;
+        foreach (var type in Enum.GetValues<ResourceType>())
+        {
+            if (stock.ResourceCount(type) > stock.ResourceCount(fullest))
+                fullest = type;
+        }
+        return fullest;
     }
 
     private float DrawModifier()
     {
-        float drawn = Engine.Dice.Float() * 100, sum = 0;
+        float drawn = Engine.Dice.Float() * 100,
+            sum = 0;
         for (int number = 1; number <= gameData.OrderProductPriceMods.Length; number++)
         {
             var row = gameData.OrderProductPriceMods[number];
-            if (sum < drawn && drawn <= sum + row.Chance) return row.Modifier;
+            if (sum < drawn && drawn <= sum + row.Chance)
+                return row.Modifier;
             sum += row.Chance;
         }
         return gameData.OrderProductPriceMods[1].Modifier;

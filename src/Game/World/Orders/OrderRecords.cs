@@ -29,8 +29,8 @@ public class OrdersBasicGameData : IGameDataTypeString
     public class StoredProductPriceMarkup
     {
         public float Type1;
-    public float Type2;
-    public float Type3;
+        public float Type2;
+        public float Type3;
     }
 
     public class OrderedProductPriceMarkup
@@ -41,9 +41,9 @@ public class OrdersBasicGameData : IGameDataTypeString
     public class GreatDealChances
     {
         public float Slot1Chance;
-    public float Slot2Chance;
-    public float Slot3Chance;
-    public float GreatDealMod;
+        public float Slot2Chance;
+        public float Slot3Chance;
+        public float GreatDealMod;
     }
 
     public class VipOrder
@@ -54,18 +54,18 @@ public class OrdersBasicGameData : IGameDataTypeString
     public class GarageOrderChances
     {
         public int Slot1Chance;
-    public int Slot2Chance;
-    public int Slot3Chance;
+        public int Slot2Chance;
+        public int Slot3Chance;
     }
 
     public class GenerationParameters
     {
         public float PercentOfStockChance50;
-    public float PercentOfStockChance60;
-    public float PercentOfStockChance70;
-    public float PercentOfStockChance80;
-    public float PercentOfStockChance90;
-    public float PercentOfStockChance100;
+        public float PercentOfStockChance60;
+        public float PercentOfStockChance70;
+        public float PercentOfStockChance80;
+        public float PercentOfStockChance90;
+        public float PercentOfStockChance100;
     }
 }
 

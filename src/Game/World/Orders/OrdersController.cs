@@ -6,8 +6,19 @@ namespace Game;
 /// Clients who buy from the order stock. They offer orders together; the player accepts one, a truck comes for it and
 /// is loaded unit by unit, and the client pays. The storage's manager places orders of his own in between.
 /// </summary>
-public sealed partial class OrdersController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, ISavable, IFullReset, IUpdateSubscriber, IResourceUnlockedListener, IOnPrestigeChange, ITutorialControl, ITutorialBlockSave,
-    IOrdersController
+public sealed partial class OrdersController
+    : IGetControllers,
+        IGameDataConsumer,
+        IDatabaseUser,
+        IInit,
+        ISavable,
+        IFullReset,
+        IUpdateSubscriber,
+        IResourceUnlockedListener,
+        IOnPrestigeChange,
+        ITutorialControl,
+        ITutorialBlockSave,
+        IOrdersController
 {
     private const float TickPeriod = 0.05f;
     private const float LeastCooldown = 0.1f;
@@ -98,8 +109,14 @@ public sealed partial class OrdersController : IGetControllers, IGameDataConsume
         _storageManager = _storageManagers.StorageManager;
         _orderManager = _storageManager as IAutomatingManager;
         _timeManager = _salesManagers.GetActiveSalesManager(SaleManagerType.Time);
-        _orderManager?.AddOnAutomationStateChangeCallback(isAutomated => _nextManagerOrderTimestamp = isAutomated ? InSeconds(_storageManager!.OrderCooldown) : null);
-        _storageManager?.AddOnManagerAnyStateChangeCallback(() => _nextManagerOrderTimestamp = _orderManager is { IsAutomated: true } ? _nextManagerOrderTimestamp ?? InSeconds(_storageManager.OrderCooldown) : null);
+        _orderManager?.AddOnAutomationStateChangeCallback(isAutomated =>
+            _nextManagerOrderTimestamp = isAutomated ? InSeconds(_storageManager!.OrderCooldown) : null
+        );
+        _storageManager?.AddOnManagerAnyStateChangeCallback(() =>
+            _nextManagerOrderTimestamp = _orderManager is { IsAutomated: true }
+                ? _nextManagerOrderTimestamp ?? InSeconds(_storageManager.OrderCooldown)
+                : null
+        );
         _timeManager?.AddOnManagerAnyStateChangeCallback(UpdateCooldown);
         UpdateCooldown();
         ListenToStock();
@@ -112,40 +129,57 @@ public sealed partial class OrdersController : IGetControllers, IGameDataConsume
             _orderHolder.SetIdle();
         }
         BindWindow();
-        if (!_isFirstTimer.Value) TickWait();
+        if (!_isFirstTimer.Value)
+            TickWait();
         OpenButton?.Enable(CanOpenOrdersWindow());
         _updates?.Every(TickPeriod, TickWait);
         UpdateOpenOrdersButtonState();
     }
 
-    public bool CanOpenOrdersWindow() => _prestige.CurrentPrestige switch
-    {
-        1 => _tutorial.IsTutorialFinished(TutorialStep.Stock),
-        2 => _tutorial.IsTutorialFinished(TutorialStep.Derbygate),
-        _ => true,
-    };
+    public bool CanOpenOrdersWindow() =>
+        _prestige.CurrentPrestige switch
+        {
+            1 => _tutorial.IsTutorialFinished(TutorialStep.Stock),
+            2 => _tutorial.IsTutorialFinished(TutorialStep.Derbygate),
+            _ => true,
+        };
 
-    public double GetEstimatedCostByType(ResourceType resourceType) => _storages.GetEstimatedCostByType(_storages.OrderStockId, resourceType);
+    public double GetEstimatedCostByType(ResourceType resourceType) =>
+        _storages.GetEstimatedCostByType(_storages.OrderStockId, resourceType);
 
     /// <summary>One unit for the current order. What it doesn't ask for isn't loaded.</summary>
     public void SubmitResource(Resource? resource)
     {
-        if (resource is null || CurrentOrder is not { } order || resource.ResourceType != order.ResourceType || resource.Grade != order.ResourceGrade) return;
+        if (
+            resource is null
+            || CurrentOrder is not { } order
+            || resource.ResourceType != order.ResourceType
+            || resource.Grade != order.ResourceGrade
+        )
+            return;
         order.CollectResource();
         OrdersWindow?.CurrentManualOrder.SetDeliveredProductsCount(order.ResourceCollected, order.ResourceCount);
         _orderHolder?.LoadResources(resource);
-        if (order.State == OrderState.Completed) _orderHolder?.Depart();
+        if (order.State == OrderState.Completed)
+            _orderHolder?.Depart();
     }
 
     public void ClaimManualOrderReward()
     {
-        if (CurrentOrder is not { State: OrderState.Completed } order || IsManagers(order)) return;
+        if (CurrentOrder is not { State: OrderState.Completed } order || IsManagers(order))
+            return;
         string kind = "simple";
         switch (order.Type)
         {
             case OrderType.DefaultOrder:
                 Pay(order.SoftCurrencyReward);
-                _managerPoints.AddManagerPointCurrency("warehouse", "reward", "reward", order.ManagerPointsReward, "free");
+                _managerPoints.AddManagerPointCurrency(
+                    "warehouse",
+                    "reward",
+                    "reward",
+                    order.ManagerPointsReward,
+                    "free"
+                );
                 break;
             case OrderType.GarageOrder:
                 kind = "garage";
@@ -176,12 +210,15 @@ public sealed partial class OrdersController : IGetControllers, IGameDataConsume
     /// <summary>Whoever waited is sent home, and new clients come at once.</summary>
     public void PrepareForFullOrderStockTutorial()
     {
-        if (SecondsTo(_nextManualOrdersTimestamp) > 0) _nextManualOrdersTimestamp = null;
-        if (_orderQueue.Contains(_managerOrder!)) _managerOrder = null;
-        if (_orderQueue.Exists(order => !IsManagers(order))) {
-ManualOrderIsAvailable = false;
-_isManualOrderTaken = false;
-}
+        if (SecondsTo(_nextManualOrdersTimestamp) > 0)
+            _nextManualOrdersTimestamp = null;
+        if (_orderQueue.Contains(_managerOrder!))
+            _managerOrder = null;
+        if (_orderQueue.Exists(order => !IsManagers(order)))
+        {
+            ManualOrderIsAvailable = false;
+            _isManualOrderTaken = false;
+        }
         _orderQueue.Clear();
         UpdateWindow();
     }
@@ -203,100 +240,160 @@ _isManualOrderTaken = false;
     /// </summary>
     public void OnResourceUnlocked(ResourceData resourceData)
     {
-        if (resourceData.Grade <= 1 || !_factories.IsFactoryPurchased(resourceData) || Stock is not { } stock) return; // also told of what can merely be bought
-        if (_resources.GetResourceData(resourceData.ResourceType, resourceData.Grade - 1) is not { } old) return;
+        if (resourceData.Grade <= 1 || !_factories.IsFactoryPurchased(resourceData) || Stock is not { } stock)
+            return; // also told of what can merely be bought
+        if (_resources.GetResourceData(resourceData.ResourceType, resourceData.Grade - 1) is not { } old)
+            return;
         double sum = 0;
-        foreach (var unit in stock.UpdatePalletResource(old, resourceData)) sum += _factories.GetResourcePrice(unit);
+        foreach (var unit in stock.UpdatePalletResource(old, resourceData))
+            sum += _factories.GetResourcePrice(unit);
         Pay(sum);
         _isStockStale = true;
         GradePopup?.SetInfoText(old.ResId, sum);
         _tryShowResourceUpgradePopup = stock.IsPurchased; // nobody hears news of a storage he doesn't have
 
-        if (ManualOrderIsAvailable && !_isManualOrderTaken) CancelOrders();
-        if (HasUnits(stock)) OfferOrders();
+        if (ManualOrderIsAvailable && !_isManualOrderTaken)
+            CancelOrders();
+        if (HasUnits(stock))
+            OfferOrders();
         if (CurrentOrder is { State: OrderState.Accepted } current && Wants(current))
         {
             current.SetCompleted();
             _orderHolder?.Depart();
         }
-        foreach (var order in _orderQueue) {if (Wants(order)) order.SetCompleted();
-}
+        foreach (var order in _orderQueue)
+        {
+            if (Wants(order))
+                order.SetCompleted();
+        }
         bool Wants(IOrder order) => order.ResourceType == old.ResourceType && order.ResourceGrade == old.Grade;
     }
 
     public void OnTutorialStarted(TutorialStep stepState)
     {
-        if (stepState == TutorialStep.Derbygate) OpenButton?.Enable(true);
+        if (stepState == TutorialStep.Derbygate)
+            OpenButton?.Enable(true);
     }
 
     public void OnTutorialEnded(TutorialStep stepState)
     {
         OpenButton?.Enable(CanOpenOrdersWindow());
         OrdersWindow?.ManagerOrderLocked.SetPortrait(_tutorial.IsTutorialFinished(TutorialStep.Managers));
-        if (CurrentOrder is { } order) OrdersWindow?.CurrentManualOrder.SetCancelOrderButtonActive(stepState == LessonOf(order) || CanCancel(order));
+        if (CurrentOrder is { } order)
+            OrdersWindow?.CurrentManualOrder.SetCancelOrderButtonActive(
+                stepState == LessonOf(order) || CanCancel(order)
+            );
     }
 
 #pragma warning disable CA1822 // others may tell and ask, but nothing follows from it
     public void CheckOrders(ResourceType resourceType, int count) { }
+
     public void CallTutorialOrderTruck() { }
 #pragma warning restore CA1822
 
     private static bool IsManagers(IOrder order) => order.Type == OrderType.ManagerGeneratedOrder;
+
     private static GameTimestamp InSeconds(float seconds) => GameTime.NowCached.AddSeconds(seconds);
+
     private static bool IsDue(GameTimestamp? time) => time is null || GameTime.NowCached.TicksUntil(time) <= 0;
+
     /// <summary>Whole ones; 0 without a time, below it when the time has passed.</summary>
     private static long SecondsTo(GameTimestamp? time) => time is null ? 0 : GameTime.NowCached.SecondsUntil(time);
 
     private static bool HasUnits(BaseStorage stock)
     {
-        foreach (var pallet in stock.Pallets) {if (pallet.Count() > 0) return true;
-}        return false;
+        foreach (var pallet in stock.Pallets)
+        {
+            if (pallet.Count() > 0)
+                return true;
+        }
+        return false;
     }
 
     /// <summary>A damaged number must never reach the wallet.</summary>
     private void Pay(double reward)
     {
-        if (double.IsFinite(reward) && reward > 0) _softCurrency.AddSoft(reward);
-        else if (reward != 0) Log.Error($"An order's reward of {reward} is not paid");
+        if (double.IsFinite(reward) && reward > 0)
+            _softCurrency.AddSoft(reward);
+        else if (reward != 0)
+            Log.Error($"An order's reward of {reward} is not paid");
     }
 
-    private static TutorialStep LessonOf(IOrder order) => order.Type == OrderType.GarageOrder ? TutorialStep.GarageOrderReward : TutorialStep.Reward;
-    private bool CanCancel(IOrder order) => _tutorial.IsTutorialFinished(LessonOf(order)) || _tutorial.IsTutorialFinished(TutorialStep.GarageOrderReward);
-    private void UpdateCooldown() => _ordersCooldown = Math.Max(0, _gameData.OrdersBasic.OrderTimersData.NewOrderCooldown - (int)(_timeManager?.Modifier ?? 0));
+    private static TutorialStep LessonOf(IOrder order) =>
+        order.Type == OrderType.GarageOrder ? TutorialStep.GarageOrderReward : TutorialStep.Reward;
+
+    private bool CanCancel(IOrder order) =>
+        _tutorial.IsTutorialFinished(LessonOf(order)) || _tutorial.IsTutorialFinished(TutorialStep.GarageOrderReward);
+
+    private void UpdateCooldown() =>
+        _ordersCooldown = Math.Max(
+            0,
+            _gameData.OrdersBasic.OrderTimersData.NewOrderCooldown - (int)(_timeManager?.Modifier ?? 0)
+        );
 
     /// <summary>Twenty times a second.</summary>
     private void TickWait()
     {
         LoadUnit();
-        if (_managerOrder is null && _orderManager is { IsAutomated: true } && IsDue(_nextManagerOrderTimestamp) && Stock is { } stock && HasUnits(stock) && _tutorial.IsOrderTutorialFinished()) PlaceManagerOrder(stock);
+        if (
+            _managerOrder is null
+            && _orderManager is { IsAutomated: true }
+            && IsDue(_nextManagerOrderTimestamp)
+            && Stock is { } stock
+            && HasUnits(stock)
+            && _tutorial.IsOrderTutorialFinished()
+        )
+            PlaceManagerOrder(stock);
         RefreshStock();
         if (!_isEmpty && !ManualOrderIsAvailable)
         {
-            if (!_isManualOrderTaken && IsDue(_nextManualOrdersTimestamp)) OfferOrders();
-            else if (!IsDue(_nextManualOrdersTimestamp)) OrdersWindow?.WaitNewOrders.SetTimeInSeconds(SecondsTo(_nextManualOrdersTimestamp), _ordersCooldown);
+            if (!_isManualOrderTaken && IsDue(_nextManualOrdersTimestamp))
+                OfferOrders();
+            else if (!IsDue(_nextManualOrdersTimestamp))
+                OrdersWindow?.WaitNewOrders.SetTimeInSeconds(SecondsTo(_nextManualOrdersTimestamp), _ordersCooldown);
         }
-        if (ManualOrderIsAvailable && _manualOrders.Length > 0 && Array.TrueForAll(_manualOrders, static order => order.State == OrderState.Cancelled)) ManualOrderDone();
-        if (CurrentOrder is { State: OrderState.Completed } done && IsManagers(done)) ManagerOrderDone();
-        Stock?.View.SetCompletedOrderIconActive(CurrentOrder is { State: OrderState.Completed } paid && !IsManagers(paid));
+        if (
+            ManualOrderIsAvailable
+            && _manualOrders.Length > 0
+            && Array.TrueForAll(_manualOrders, static order => order.State == OrderState.Cancelled)
+        )
+            ManualOrderDone();
+        if (CurrentOrder is { State: OrderState.Completed } done && IsManagers(done))
+            ManagerOrderDone();
+        Stock?.View.SetCompletedOrderIconActive(
+            CurrentOrder is { State: OrderState.Completed } paid && !IsManagers(paid)
+        );
         UpdateWindow();
         UpdateOpenOrdersButtonState();
-        if (!_tryShowResourceUpgradePopup || ViewHolder.CurrentPanel is not null || _tutorial.IsTutorialInProgress) return;
+        if (!_tryShowResourceUpgradePopup || ViewHolder.CurrentPanel is not null || _tutorial.IsTutorialInProgress)
+            return;
         _tryShowResourceUpgradePopup = false;
         GradePopup?.Activate();
     }
 
     private void LoadUnit()
     {
-        if (CurrentOrder is not { State: OrderState.Accepted } order || _orderHolder is { IsTruckArriving: true } || Stock is not { } stock) return;
-        if (_resources.GetResourceData(order.ResourceType, order.ResourceGrade) is not { } good || !stock.HasResource(good)) return;
-        if (stock.TryTake(stock.GetNextResourceView(good), out var unit)) SubmitResource(unit);
+        if (
+            CurrentOrder is not { State: OrderState.Accepted } order
+            || _orderHolder is { IsTruckArriving: true }
+            || Stock is not { } stock
+        )
+            return;
+        if (
+            _resources.GetResourceData(order.ResourceType, order.ResourceGrade) is not { } good
+            || !stock.HasResource(good)
+        )
+            return;
+        if (stock.TryTake(stock.GetNextResourceView(good), out var unit))
+            SubmitResource(unit);
     }
 
     private void OfferOrders()
     {
         _orderGenerator.SetCanGenerateVip(_tutorial.IsTutorialFinished(TutorialStep.Managers));
         var orders = _orderGenerator.GenerateManualOrders();
-        if (orders.Length == 0) return;
+        if (orders.Length == 0)
+            return;
         _manualOrders = orders;
         ShowOffers();
         ManualOrderIsAvailable = true;
@@ -305,7 +402,8 @@ _isManualOrderTaken = false;
 
     private void AcceptManualOrder(IOrder? order, bool isDouble)
     {
-        if (order is not { State: OrderState.Created } || _isManualOrderTaken) return;
+        if (order is not { State: OrderState.Created } || _isManualOrderTaken)
+            return;
         _isManualOrderTaken = true;
         order.SetAccepted();
         if (isDouble)
@@ -314,8 +412,10 @@ _isManualOrderTaken = false;
             order.DoubleManagerPointsReward();
             order.SetDouble();
         }
-        if (CurrentOrder is not null) _orderQueue.Add(order);
-        else MakeCurrent(order, fast: _tutorial.CurrentStepType is TutorialStep.Order or TutorialStep.Derbygate);
+        if (CurrentOrder is not null)
+            _orderQueue.Add(order);
+        else
+            MakeCurrent(order, fast: _tutorial.CurrentStepType is TutorialStep.Order or TutorialStep.Derbygate);
         _manualOrders = [];
         Save();
     }
@@ -324,12 +424,14 @@ _isManualOrderTaken = false;
     {
         CurrentOrder = order;
         ShowCurrentOrder(order);
-        if (order.State == OrderState.Accepted) CallTruck(order, fast); // a finer kind may have completed it while it waited
+        if (order.State == OrderState.Accepted)
+            CallTruck(order, fast); // a finer kind may have completed it while it waited
     }
 
     private void CallTruck(IOrder order, bool fast)
     {
-        if (_orderHolder is null) return;
+        if (_orderHolder is null)
+            return;
         _orderHolder.Client = order.PortraitIndex;
         _orderHolder.Arrive(fast);
     }
@@ -337,25 +439,29 @@ _isManualOrderTaken = false;
     /// <summary>All clients are sent home.</summary>
     private void CancelOrders()
     {
-        foreach (var order in _manualOrders) order.SetCancelled();
+        foreach (var order in _manualOrders)
+            order.SetCancelled();
         ManualOrderDone();
     }
 
     /// <summary>The next clients are on their way.</summary>
     private void ManualOrderDone()
     {
-        _nextManualOrdersTimestamp = _suddenSaleActive || _ordersCooldown <= LeastCooldown ? null : InSeconds(_ordersCooldown);
+        _nextManualOrdersTimestamp =
+            _suddenSaleActive || _ordersCooldown <= LeastCooldown ? null : InSeconds(_ordersCooldown);
         ManualOrderIsAvailable = false;
-_isManualOrderTaken = false;
-_manualOrders = [];
-        if (CurrentOrder is { } current && !IsManagers(current)) CurrentOrder = null;
+        _isManualOrderTaken = false;
+        _manualOrders = [];
+        if (CurrentOrder is { } current && !IsManagers(current))
+            CurrentOrder = null;
         TryDequeueOrder();
         Save();
     }
 
     private void TryDequeueOrder()
     {
-        if (CurrentOrder is not null || _orderQueue.Count == 0) return;
+        if (CurrentOrder is not null || _orderQueue.Count == 0)
+            return;
         var next = _orderQueue[0];
         _orderQueue.RemoveAt(0);
         MakeCurrent(next, fast: false);
@@ -364,36 +470,56 @@ _manualOrders = [];
     /// <summary>What is on board is gone.</summary>
     private void CancelCurrentOrder()
     {
-        if (CurrentOrder is not { State: OrderState.Accepted } order) return;
+        if (CurrentOrder is not { State: OrderState.Accepted } order)
+            return;
         _orderHolder?.Depart();
-        if (IsManagers(order)) ManagerOrderDone();
-        else ManualOrderDone();
+        if (IsManagers(order))
+            ManagerOrderDone();
+        else
+            ManualOrderDone();
         TryDequeueOrder();
     }
 
     private void CancelQueuedOrder(int index)
     {
-        if (index >= _orderQueue.Count) return;
+        if (index >= _orderQueue.Count)
+            return;
         var order = _orderQueue[index];
         order.SetCancelled();
         _orderQueue.RemoveAt(index);
-        if (IsManagers(order)) ManagerOrderDone();
-        else ManualOrderDone();
-        if (CurrentOrder is not { State: OrderState.Accepted }) _orderHolder?.Depart(); // it came for this one
+        if (IsManagers(order))
+            ManagerOrderDone();
+        else
+            ManualOrderDone();
+        if (CurrentOrder is not { State: OrderState.Accepted })
+            _orderHolder?.Depart(); // it came for this one
     }
 
     /// <summary>A price of 0: it was paid for with a video.</summary>
     private void SkipWait(int price)
     {
-        if (price <= 0 || _hardCurrency.TrySpendHard("warehouse", "speedup", "order", price)) _nextManualOrdersTimestamp = GameTime.NowCached;
+        if (price <= 0 || _hardCurrency.TrySpendHard("warehouse", "speedup", "order", price))
+            _nextManualOrdersTimestamp = GameTime.NowCached;
     }
 
     private void PlaceManagerOrder(BaseStorage stock)
     {
-        if (new ManagerOrderGenerator(_gameData, stock, _stations, _storages, _garage, _storageManager!).GetManagerOrder() is not { } order) return;
+        if (
+            new ManagerOrderGenerator(
+                _gameData,
+                stock,
+                _stations,
+                _storages,
+                _garage,
+                _storageManager!
+            ).GetManagerOrder()
+            is not { } order
+        )
+            return;
         _managerOrder = order;
         order.SetAccepted();
-        if (_orderQueue.Count > 0 || CurrentOrder is { State: not OrderState.RewardClaimed }) _orderQueue.Add(order);
+        if (_orderQueue.Count > 0 || CurrentOrder is { State: not OrderState.RewardClaimed })
+            _orderQueue.Add(order);
         else
         {
             CurrentOrder = order;
@@ -411,9 +537,12 @@ _manualOrders = [];
             _completedOrders.Save(_completedOrders.Value + 1);
             _analytics.OnOrderCompleted("manager");
         }
-        _nextManagerOrderTimestamp = _orderManager is { IsAutomated: true } ? InSeconds(_storageManager!.OrderCooldown) : null;
+        _nextManagerOrderTimestamp = _orderManager is { IsAutomated: true }
+            ? InSeconds(_storageManager!.OrderCooldown)
+            : null;
         _managerOrder = null;
-        if (CurrentOrder is { } current && IsManagers(current)) CurrentOrder = null;
+        if (CurrentOrder is { } current && IsManagers(current))
+            CurrentOrder = null;
         TryDequeueOrder();
         Save();
     }

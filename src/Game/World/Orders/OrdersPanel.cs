@@ -28,6 +28,7 @@ public sealed class OrdersPanel : PanelBase
     public Button? SecondaryCloseBtn { get; init; }
     public Button? OrderPanelCloseButton => CloseButton;
     public bool IsWaiting { get; private set; }
+
     /// <summary>Until the truck is here.</summary>
     public long TimerFastArrive { get; private set; }
 
@@ -47,7 +48,8 @@ public sealed class OrdersPanel : PanelBase
 
     public OrderPanel? GetFirstEmptyOrderPanel()
     {
-        if (_panels.Find(panel => panel.IsEmpty) is not { } free) return null;
+        if (_panels.Find(panel => panel.IsEmpty) is not { } free)
+            return null;
         free.IsEmpty = false;
         return free;
     }
@@ -67,15 +69,20 @@ public sealed class OrdersPanel : PanelBase
         panel.SetCompleted();
     }
 
-    public void MarkAsCompleted() {
-UpdateOrdersLocalizator.LocalizationKey = SendNow;
-OrderBtnImg.Sprite = OrderCanSendSprite;
-}
-    public void ClearCompletedMarks() {
-UpdateOrdersLocalizator.LocalizationKey = GetNew;
-OrderBtnImg.Sprite = OrderBaseSprite;
-}
+    public void MarkAsCompleted()
+    {
+        UpdateOrdersLocalizator.LocalizationKey = SendNow;
+        OrderBtnImg.Sprite = OrderCanSendSprite;
+    }
+
+    public void ClearCompletedMarks()
+    {
+        UpdateOrdersLocalizator.LocalizationKey = GetNew;
+        OrderBtnImg.Sprite = OrderBaseSprite;
+    }
+
     public OrderPanel? GetOrderPanel(int index) => index >= 0 && index < _panels.Count ? _panels[index] : null;
+
     public int GetOrderPanelIndex(OrderPanel panel) => _panels.IndexOf(panel);
 
     public void SetWaitPanelActive(bool active)
@@ -85,6 +92,7 @@ OrderBtnImg.Sprite = OrderBaseSprite;
     }
 
     public void SetWaitingPanelState(bool longTime) => EnableGoTimers(!longTime);
+
     public void SkipTime() => EnableGoTimers(true);
 
     /// <summary>The truck is on its way: there is nothing to wait for any more.</summary>
@@ -94,32 +102,43 @@ OrderBtnImg.Sprite = OrderBaseSprite;
         WaitText.Node.Active = WaitHolder.Active = !enable;
     }
 
-    public void EnableSkipTimeButtons(bool enabled) {
-WaitHolder.Active = enabled;
-OrdersOnmywayText.Active = !enabled;
-}
+    public void EnableSkipTimeButtons(bool enabled)
+    {
+        WaitHolder.Active = enabled;
+        OrdersOnmywayText.Active = !enabled;
+    }
 
     public void SetTotalWaitTime(long seconds)
     {
         _totalWaitTime = seconds * TicksPerSecond;
         ProgressSlider.Whole = true;
-ProgressSlider.Max = _totalWaitTime;
+        ProgressSlider.Max = _totalWaitTime;
     }
 
     public void SetWaitPanelTime(long ticksLeft)
     {
-        WaitText.Text = Enums.TMPSprite[Enums.TMPSpriteType.TimerW1] + " " + TimeFormatter.CreateLongTimeText(ticksLeft / TicksPerSecond, TimeFormatter.TimeType.Hours, true, -1);
+        WaitText.Text =
+            Enums.TMPSprite[Enums.TMPSpriteType.TimerW1]
+            + " "
+            + TimeFormatter.CreateLongTimeText(ticksLeft / TicksPerSecond, TimeFormatter.TimeType.Hours, true, -1);
         ProgressSlider.Value = ticksLeft <= 1 ? _totalWaitTime : _totalWaitTime - ticksLeft;
     }
 
     public void SetWaitingTime(float seconds) => TimerFastArrive = (long)(seconds * TicksPerSecond);
+
     public void SetUpdateOrdersCallback(Action callback) => UpdateOrdersButton.Clicked.Add(callback);
 
-    public void SetRewardSkipCallback(Action callback) => RewardSkipButton.SetWatchAdListener(new(AdInfo.AdType.Rewarded, "warehouse", "speedup", "order"), result =>
-    {
-        if (result != AdWatchResult.NotWatched) callback();
-    });
+    public void SetRewardSkipCallback(Action callback) =>
+        RewardSkipButton.SetWatchAdListener(
+            new(AdInfo.AdType.Rewarded, "warehouse", "speedup", "order"),
+            result =>
+            {
+                if (result != AdWatchResult.NotWatched)
+                    callback();
+            }
+        );
 
     public void SetHardSkipCallback(Action callback) => HardSkipButton.onClick.Add(callback);
+
     public void SetSkipPrice(double price) => HardSkipButton.SetPrice(price);
 }

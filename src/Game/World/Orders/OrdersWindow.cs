@@ -34,6 +34,7 @@ public sealed class OrdersWindow : PanelBase
     public required Node ManagerOrderBlock { get; init; }
     public required ManagerOrderLockedPanel ManagerOrderLocked { get; init; }
     public required ManagerOrderStatusPanel ManagerOrderStatusPanel { get; init; }
+
     /// <summary>How much lower the window is without that block.</summary>
     public float ManagerRoom { get; init; }
     public Label? StatusBubbleText { get; init; }
@@ -42,52 +43,69 @@ public sealed class OrdersWindow : PanelBase
     public override void Initialize()
     {
         base.Initialize();
-        foreach (var panel in ResourceLoadPanels.Values) panel.Node.Active = false;
+        foreach (var panel in ResourceLoadPanels.Values)
+            panel.Node.Active = false;
         LocalizationController.LocalizeOnDataLoaded(WriteLoad);
     }
 
     /// <summary>A share of all places; the number of units is kept but not shown.</summary>
-    public void SetCurrentLoad(int totalProductCount, float storageLoadedPercent, bool showOverflowWarning, double estimatedCost)
+    public void SetCurrentLoad(
+        int totalProductCount,
+        float storageLoadedPercent,
+        bool showOverflowWarning,
+        double estimatedCost
+    )
     {
-        if (totalProductCount == _totalResourceCount && storageLoadedPercent == _storageLoadedPercent && showOverflowWarning == _showOverflowWarning && estimatedCost == _estimatedCost) return;
+        if (
+            totalProductCount == _totalResourceCount
+            && storageLoadedPercent == _storageLoadedPercent
+            && showOverflowWarning == _showOverflowWarning
+            && estimatedCost == _estimatedCost
+        )
+            return;
         _totalResourceCount = totalProductCount;
-_storageLoadedPercent = storageLoadedPercent;
-_showOverflowWarning = showOverflowWarning;
-_estimatedCost = estimatedCost;
+        _storageLoadedPercent = storageLoadedPercent;
+        _showOverflowWarning = showOverflowWarning;
+        _estimatedCost = estimatedCost;
         WriteLoad();
     }
 
     public void SetLoaded(Sprite? icon, int count, int maximumCount, ResourceType type)
     {
-        if (!ResourceLoadPanels.TryGetValue(type, out var panel)) return;
+        if (!ResourceLoadPanels.TryGetValue(type, out var panel))
+            return;
         panel.Node.Active = type == ResourceType.ResType1 || count > 0;
         panel.SetLoad(icon, count, maximumCount);
     }
 
     public void SetGrayScaled(ResourceType type, bool isGrayscale)
     {
-        if (ResourceLoadPanels.TryGetValue(type, out var panel)) panel.SetIconGrayscale(isGrayscale);
+        if (ResourceLoadPanels.TryGetValue(type, out var panel))
+            panel.SetIconGrayscale(isGrayscale);
     }
 
     public void SetManagerOrderBlockVisible(bool visible)
     {
-        if (ManagerOrderBlock.Active == visible) return;
+        if (ManagerOrderBlock.Active == visible)
+            return;
         ManagerOrderBlock.Active = visible;
         ((Rect)Node).Height += visible ? ManagerRoom : -ManagerRoom;
     }
 
     public void SetStatusBubbleText(string text)
     {
-        if (StatusBubbleText.Exists()) StatusBubbleText.Text = text;
+        if (StatusBubbleText.Exists())
+            StatusBubbleText.Text = text;
     }
 
     public void SetActiveIdleLoaderButton(bool value) => IdleOrderLoaderButton.SetActiveOptimize(value);
 
-    public void SetIdleLoaderButtonCallback(Action callback) => IdleOrderLoaderButton?.Clicked.Add(() =>
-    {
-        callback();
-        AudioController.CallTrigger("AnyButtonClick");
-    });
+    public void SetIdleLoaderButtonCallback(Action callback) =>
+        IdleOrderLoaderButton?.Clicked.Add(() =>
+        {
+            callback();
+            AudioController.CallTrigger("AnyButtonClick");
+        });
 
     /// <summary>While the lesson about a full storage runs, nothing may be rejected or switched.</summary>
     public void SetFullOrderStockTutorialStepActive(bool value)
@@ -101,11 +119,15 @@ _estimatedCost = estimatedCost;
 
     private void WriteLoad()
     {
-        CurrentLoadText.Text = LocalizationController.Localize("pool.product.SnO", (int)(_storageLoadedPercent * 100)) + "%";
+        CurrentLoadText.Text =
+            LocalizationController.Localize("pool.product.SnO", (int)(_storageLoadedPercent * 100)) + "%";
         CurrentLoadText.Colour = _showOverflowWarning ? CapacityWarningTextColor : Colour.White;
         LoadBarMask.Fill = _storageLoadedPercent;
         LoadBarWarningIcon.Active = _showOverflowWarning;
-        EstimatedCostText.Text = LocalizationController.Localize("price.product.SnO", " " + Enums.TMPSprite[Enums.TMPSpriteType.SoftNew] + " " + Utils.ShortString(_estimatedCost));
+        EstimatedCostText.Text = LocalizationController.Localize(
+            "price.product.SnO",
+            " " + Enums.TMPSprite[Enums.TMPSpriteType.SoftNew] + " " + Utils.ShortString(_estimatedCost)
+        );
     }
 }
 
@@ -120,15 +142,18 @@ public sealed class ResourceLoadPanel : Component
 
     public void SetLoad(Sprite? icon, int count, int maximumCount)
     {
-        if (_shown == (count, maximumCount) && Icon.Sprite == icon) return;
+        if (_shown == (count, maximumCount) && Icon.Sprite == icon)
+            return;
         _shown = (count, maximumCount);
         SetCount(icon, string.Create(CultureInfo.CurrentCulture, $"{count}/{maximumCount}"));
         Fill.Fill = maximumCount > 0 ? (float)count / maximumCount : 0;
     }
 
-    public void SetCount(Sprite? icon, string text) {
-Icon.Sprite = icon;
-CountText.Text = text;
-}
+    public void SetCount(Sprite? icon, string text)
+    {
+        Icon.Sprite = icon;
+        CountText.Text = text;
+    }
+
     public void SetIconGrayscale(bool isGrayscale) => Icon.SetGrayscale(isGrayscale);
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -12,21 +11,25 @@ public sealed class OrdersWindowCharacterPanel : Component
     public required Label BodyText { get; init; }
 
     public void SetEmptyStateTexts() => Set("order.empty.bubble", "order.empty.head", "order.empty.body");
+
     public void SetOrderCooldownStateTexts() => Set("status.order2.description.SnO", "", "");
+
     public void SetOrderInProgressStateTexts() => Set("status.order3.SnO", "order.inwork.head", "order.inwork.body");
 
     protected override void OnCreated() => LocalizationController.LocalizeOnDataLoaded(Write);
 
     private void Set(string bubble, string header, string body)
     {
-        if (_keys.Bubble == bubble) return;
+        if (_keys.Bubble == bubble)
+            return;
         _keys = (bubble, header, body);
         Write();
     }
 
     private void Write()
     {
-        if (_keys.Bubble is null) return;
+        if (_keys.Bubble is null)
+            return;
         BubbleText.Text = LocalizationController.Localize(_keys.Bubble);
         HeaderText.Text = LocalizationController.Localize(_keys.Header);
         BodyText.Text = LocalizationController.Localize(_keys.Body);

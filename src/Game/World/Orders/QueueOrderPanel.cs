@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -7,6 +6,7 @@ namespace Game;
 public sealed class QueueOrderPanel : ShownOrder
 {
     public required Button CancelOrderButton { get; init; }
+
     /// <summary>The storage's manager placed it.</summary>
     public required Node AutoOrderLabel { get; init; }
 

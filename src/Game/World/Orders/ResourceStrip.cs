@@ -13,11 +13,13 @@ public sealed class ResourceStrip : Component
     public required Colour CantLoadColor { get; init; }
 
     public void Init() => _isComplete = false;
+
     public void SetIcon(Sprite? icon) => ResourceIcon.Sprite = icon;
 
     public void SetCount(int current, int target)
     {
-        if (_isComplete) current = target;
+        if (_isComplete)
+            current = target;
         ResourceCount.Text = string.Create(CultureInfo.CurrentCulture, $"{current}/{target}");
         ResourceCount.Colour = current < target ? CantLoadColor : CanLoadColor;
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -30,16 +29,20 @@ public sealed class WaitNewOrdersPanel : Component
 
     public void SetTimeInSeconds(float seconds, float maxSeconds)
     {
-        if (seconds > 0) Node.Active = true;
-        if (seconds == _shownSeconds && maxSeconds == _shownMost) return;
+        if (seconds > 0)
+            Node.Active = true;
+        if (seconds == _shownSeconds && maxSeconds == _shownMost)
+            return;
         _shownSeconds = seconds;
-_shownMost = maxSeconds;
-_seconds = (int)seconds;
+        _shownMost = maxSeconds;
+        _seconds = (int)seconds;
         RewardedButton.Node.Active = seconds > LeastSecondsForVideo;
         WriteTime();
         int price = _maxHardPrice;
-        while (_skipTable.TryGetValue(price, out float least) && seconds / maxSeconds < least) price--;
-        if (price == _currentHardPrice) return;
+        while (_skipTable.TryGetValue(price, out float least) && seconds / maxSeconds < least)
+            price--;
+        if (price == _currentHardPrice)
+            return;
         _currentHardPrice = price;
         HardCurrencyButton.SetPrice(price);
     }
@@ -50,10 +53,14 @@ _seconds = (int)seconds;
     /// </summary>
     public void SetOnClickGetNow(Action<int> getNow, DbValue<GameTimestamp?>? skipTimeout, int skipTimeoutSeconds)
     {
-        RewardedButton.SetWatchAdListener(new(AdInfo.AdType.Rewarded, "warehouse", "speedup", "order"), result =>
-        {
-            if (result != AdWatchResult.NotWatched) getNow(0);
-        });
+        RewardedButton.SetWatchAdListener(
+            new(AdInfo.AdType.Rewarded, "warehouse", "speedup", "order"),
+            result =>
+            {
+                if (result != AdWatchResult.NotWatched)
+                    getNow(0);
+            }
+        );
         RewardedButton.StopTimer();
         HardCurrencyButton.onClick.Add(() => getNow(_currentHardPrice));
     }

@@ -4,6 +4,7 @@ namespace Game;
 public interface IStationController : IFactory
 {
     Station? GetStation(string stationId);
+
     /// <summary>The station that a jeep should serve.</summary>
     Station? GetWorkingStation(string? carId);
     void SetPurchased(Station station);

@@ -16,12 +16,19 @@ public sealed class Station : BaseFactory
     private Action<Resource, Station>? _utilizeCallback;
     private int _outResourceCount;
 
-    public Station(StationData data, StationView view, ResourceData inResourceData, ResourceData outResourceData, IStationController stationController) : base(data.StationId, view)
+    public Station(
+        StationData data,
+        StationView view,
+        ResourceData inResourceData,
+        ResourceData outResourceData,
+        IStationController stationController
+    )
+        : base(data.StationId, view)
     {
         _view = view;
-_stationController = stationController;
-InResourceData = inResourceData;
-OutResourceData = outResourceData;
+        _stationController = stationController;
+        InResourceData = inResourceData;
+        OutResourceData = outResourceData;
         _inPallet = new(view.InPalletView, data.BaseCrops, inResourceData);
         _outPallet = new(view.OutPalletView, data.BaseCrops, outResourceData);
     }
@@ -33,10 +40,13 @@ OutResourceData = outResourceData;
     /// <summary>Of the running work, from its first part on; nothing while idle.</summary>
     public GameTimestamp? TransformStartTime { get; set; }
     public GameTimestamp? TransformEndTime { get; set; }
+
     /// <summary>A unit is on its way in, and still belongs to the in pallet.</summary>
     public bool IsBeginningTransform { get; private set; }
+
     /// <summary>A unit is on its way to the out pallet.</summary>
     public bool IsEndingTransform { get; private set; }
+
     /// <summary>
     /// The part of the work that is being played. After the last one it is one beyond, until the unit has landed.
     /// </summary>
@@ -49,10 +59,12 @@ OutResourceData = outResourceData;
     public CarSpots? OutCarSpots => _view.OutCarSpots;
     public int InResourceCount => _inPallet.Count();
     public bool IsInPlacesEmpty => InResourceCount == 0;
+
     /// <summary>All finished units, also those for which the pallet has no place to show them.</summary>
     public int OutResourceCount => _outResourceCount;
     public string[] InResourceReservedIds => [.. _inPallet.UnloadingCarIds];
     public string[] OutResourceReservedIds => [.. _outPallet.LoadingCarIds];
+
     /// <summary>Jeeps that serve this station.</summary>
     public string[] WorkingCarsIds => [.. _workingCarsIds];
     public int ReserveCount => _workingCarsIds.Count;
@@ -63,10 +75,12 @@ OutResourceData = outResourceData;
 
     public void Reserve(BaseCar car)
     {
-        if (!IsServedBy(car.CarId)) _workingCarsIds.Add(car.CarId);
+        if (!IsServedBy(car.CarId))
+            _workingCarsIds.Add(car.CarId);
     }
 
     public void LeaveStation(BaseCar car) => _workingCarsIds.Remove(car.CarId);
+
     public bool IsServedBy(string carId) => _workingCarsIds.Contains(carId);
 
     public bool HasVacantPlaceForResource(string? carId, bool canUnloadToFullStock) =>
@@ -74,10 +88,13 @@ OutResourceData = outResourceData;
 
     public bool TryReserveInToUnload(BaseCar? car, bool canReserveFullStock)
     {
-        if (car is null) return false;
+        if (car is null)
+            return false;
         var cars = _inPallet.UnloadingCarIds;
-        if (cars.Contains(car.CarId)) return true;
-        if (!canReserveFullStock && InResourceCount + cars.Count >= _inPallet.MaxCount) return false;
+        if (cars.Contains(car.CarId))
+            return true;
+        if (!canReserveFullStock && InResourceCount + cars.Count >= _inPallet.MaxCount)
+            return false;
         cars.Add(car.CarId);
         return true;
     }
@@ -85,11 +102,13 @@ OutResourceData = outResourceData;
     public void LiftUnloadToInReserve(BaseCar car) => _inPallet.UnloadingCarIds.Remove(car.CarId);
 
     /// <summary>A free place, reserved; on a full pallet the last one, if the unit may be sold there.</summary>
-    public Node? GetNextTo(bool unloadToFullStock) => _inPallet.GetNextTo() ?? (unloadToFullStock ? _inPallet.GetLastPoint() : null);
+    public Node? GetNextTo(bool unloadToFullStock) =>
+        _inPallet.GetNextTo() ?? (unloadToFullStock ? _inPallet.GetLastPoint() : null);
 
     public void PlaceIn(Resource resource, Node? to, bool withAudio, bool utilizeOnFullStock)
     {
-        if (!_inPallet.TryPlaceView(resource, to, null, withAudio) && utilizeOnFullStock) _utilizeCallback?.Invoke(resource, this);
+        if (!_inPallet.TryPlaceView(resource, to, null, withAudio) && utilizeOnFullStock)
+            _utilizeCallback?.Invoke(resource, this);
     }
 
     public void PlayPlaceInAudio() => _inPallet.TriggerPlaceAudio(InResourceData);
@@ -97,7 +116,8 @@ OutResourceData = outResourceData;
     /// <summary>Without a view the topmost unit.</summary>
     public void RemoveFromIn(BaseResourceView? resourceView)
     {
-        if (!IsBeginningTransform) _inPallet.TryRemoveView(resourceView ?? _inPallet.GetNextResourceView(), out _);
+        if (!IsBeginningTransform)
+            _inPallet.TryRemoveView(resourceView ?? _inPallet.GetNextResourceView(), out _);
     }
 
     /// <summary>Only what can be seen on the pallet counts.</summary>
@@ -106,15 +126,19 @@ OutResourceData = outResourceData;
     /// <summary>Here units that can't be seen count too.</summary>
     public bool TryReserveOutToLoadFrom(BaseCar? car, bool reserveAnyway)
     {
-        if (car is null) return false;
+        if (car is null)
+            return false;
         var cars = _outPallet.LoadingCarIds;
-        if (cars.Contains(car.CarId)) return true;
-        if (!reserveAnyway && _outResourceCount - cars.Count < 1) return false;
+        if (cars.Contains(car.CarId))
+            return true;
+        if (!reserveAnyway && _outResourceCount - cars.Count < 1)
+            return false;
         cars.Add(car.CarId);
         return true;
     }
 
     public bool IsReservedOutToLoadFrom(BaseCar car) => _outPallet.LoadingCarIds.Contains(car.CarId);
+
     public void LiftLoadFromOutReserve(BaseCar car) => _outPallet.LoadingCarIds.Remove(car.CarId);
 
     /// <summary>
@@ -130,14 +154,20 @@ OutResourceData = outResourceData;
         {
             var place = view?.Node ?? _outPallet.View.Node;
             view = ResourcePoolController.Instance?.GetProduceFromPool(OutResourceData);
-            if (view is not null) (view.Node.Position, view.Node.Rotation, view.Node.LocalScale) = (place.Position, place.Rotation, place.LocalScale);
+            if (view is not null)
+                (view.Node.Position, view.Node.Rotation, view.Node.LocalScale) = (
+                    place.Position,
+                    place.Rotation,
+                    place.LocalScale
+                );
         }
         OnResourceTaken();
         return view;
     }
 
     /// <summary>A unit as the station makes it now.</summary>
-    public Resource MakeOutput() => new(OutResourceData.ResourceType, OutResourceData.Grade, ID, CurrentLevel, CurrentGrowthLevel);
+    public Resource MakeOutput() =>
+        new(OutResourceData.ResourceType, OutResourceData.Grade, ID, CurrentLevel, CurrentGrowthLevel);
 
     public void PlaceOut(Resource resource)
     {
@@ -148,7 +178,8 @@ OutResourceData = outResourceData;
     public void PlaceOutFromPool(bool notifyProduce)
     {
         PlaceOut(MakeOutput());
-        if (notifyProduce) OnResourceProduced();
+        if (notifyProduce)
+            OnResourceProduced();
     }
 
     /// <summary>Seconds for all parts of the work together.</summary>
@@ -157,7 +188,14 @@ OutResourceData = outResourceData;
     /// <summary>Begins with the next unit as soon as it can. A full out pallet stops nobody.</summary>
     public void Tick()
     {
-        if (IsPurchased && !IsBeginningTransform && (TransformStartTime is null || TransformEndTime is null) && Animations is { IsBuilding: false } && !IsInPlacesEmpty) BeginTransform();
+        if (
+            IsPurchased
+            && !IsBeginningTransform
+            && (TransformStartTime is null || TransformEndTime is null)
+            && Animations is { IsBuilding: false }
+            && !IsInPlacesEmpty
+        )
+            BeginTransform();
     }
 
     public void BeginTransform()
@@ -169,8 +207,10 @@ OutResourceData = outResourceData;
             IsBeginningTransform = false;
             return;
         }
-        if (Animations is { } animations) animations.PlayTakeToStationAnimation(unit, () => OnTakenIn(unit));
-        else StartWorking(unit);
+        if (Animations is { } animations)
+            animations.PlayTakeToStationAnimation(unit, () => OnTakenIn(unit));
+        else
+            StartWorking(unit);
     }
 
     /// <summary>
@@ -178,19 +218,27 @@ OutResourceData = outResourceData;
     /// </summary>
     public bool OnTransformAnimEnded()
     {
-        if (IsEndingTransform) return false;
+        if (IsEndingTransform)
+            return false;
         IsEndingTransform = true;
         _view.SetProgress();
         TransformProcessIndex++;
         var animations = Animations;
         bool isOver = animations is null || TransformProcessIndex >= animations.AnimClipsCount;
-        if (!isOver) animations!.PlayWorkAnimation(0, ManufactureTime(), OnTransformAnimEnded, TransformProcessIndex);
-        if (_outResourceCount++ >= _outPallet.MaxCount) OnPlaced(null, null, isOver);
+        if (!isOver)
+            animations!.PlayWorkAnimation(0, ManufactureTime(), OnTransformAnimEnded, TransformProcessIndex);
+        if (_outResourceCount++ >= _outPallet.MaxCount)
+            OnPlaced(null, null, isOver);
         else
         {
             var to = _outPallet.GetNextTo();
-            if (animations is not null && ResourcePoolController.Instance?.GetProduceFromPool(OutResourceData) is { } view) animations.PlayPlaceToPalletAnimation(view, to, () => OnPlaced(view, to, isOver));
-            else OnPlaced(null, to, isOver);
+            if (
+                animations is not null
+                && ResourcePoolController.Instance?.GetProduceFromPool(OutResourceData) is { } view
+            )
+                animations.PlayPlaceToPalletAnimation(view, to, () => OnPlaced(view, to, isOver));
+            else
+                OnPlaced(null, to, isOver);
         }
         return isOver;
     }
@@ -204,7 +252,8 @@ OutResourceData = outResourceData;
 
     public void SetWorkingCarsIds(string[]? workingCarsIds)
     {
-        if (workingCarsIds is null) return;
+        if (workingCarsIds is null)
+            return;
         _workingCarsIds.Clear();
         _workingCarsIds.AddRange(workingCarsIds);
     }
@@ -222,7 +271,9 @@ OutResourceData = outResourceData;
     }
 
     public void EnableTextMoneyEffect(ResourceData? resourceData, double profit) =>
-        (resourceData == InResourceData ? _inPallet : _outPallet).View.TextMoneyEffectContainer?.EnableMoneyEffect(profit);
+        (resourceData == InResourceData ? _inPallet : _outPallet).View.TextMoneyEffectContainer?.EnableMoneyEffect(
+            profit
+        );
 
     private void OnTakenIn(BaseResourceView unit)
     {
@@ -232,7 +283,7 @@ OutResourceData = outResourceData;
             return;
         }
         unit.Node.Active = true;
-unit.Node.LocalScale = default; // a hidden one would be free for others, while it is still on the pallet's list
+        unit.Node.LocalScale = default; // a hidden one would be free for others, while it is still on the pallet's list
         animations.AddOnEndUpgradeAnimCallback(() =>
         {
             unit.Node.LocalScale = new(1);
@@ -269,10 +320,11 @@ unit.Node.LocalScale = default; // a hidden one would be free for others, while 
             _outPallet.TryPlaceView(MakeOutput(), to, null, true);
             OnResourceProduced();
         }
-        if (isOver) {
-TransformStartTime = null;
-TransformEndTime = null;
-TransformProcessIndex = 0;
-}
+        if (isOver)
+        {
+            TransformStartTime = null;
+            TransformEndTime = null;
+            TransformProcessIndex = 0;
+        }
     }
 }

@@ -6,8 +6,17 @@ namespace Game;
 /// Stations, which make one kind of goods out of another: what they earn, how fast they are, and which of them a jeep
 /// serves.
 /// </summary>
-public sealed class StationController : IGetControllers, IGameDataConsumer, IDatabaseUser, ITick, ISavable, IFullReset, IPathZoneHolder, IOnPrestigeChange, ITutorialBlockSave,
-    IStationController
+public sealed class StationController
+    : IGetControllers,
+        IGameDataConsumer,
+        IDatabaseUser,
+        ITick,
+        ISavable,
+        IFullReset,
+        IPathZoneHolder,
+        IOnPrestigeChange,
+        ITutorialBlockSave,
+        IStationController
 {
     private readonly List<Station> _stations = [];
     private IResourceController _resources = null!;
@@ -22,6 +31,7 @@ public sealed class StationController : IGetControllers, IGameDataConsumer, IDat
 
     public Type ContainerType => typeof(StationDataContainer);
     public int PurchasedStationCount => _stations.Count(station => station.IsPurchased);
+
     /// <summary>Some station has nothing to work on.</summary>
     public bool HasEmptyPallets => _stations.Exists(station => station is { IsPurchased: true, IsInPlacesEmpty: true });
 
@@ -37,16 +47,21 @@ public sealed class StationController : IGetControllers, IGameDataConsumer, IDat
     }
 
     public void AcquireDatabase(IDataBase db) => _stationSnapshots = new(db, "StationSnapshots");
+
     public void AcquireGameData(IPartialGameDataContainer container) => _gameData = container as StationDataContainer;
+
     public void Tick() => CheckWork();
 
     public void Save()
     {
-        if (!IsSavingBlockedByTutorial) _stationSnapshots.Save(new() { Snapshots = [.. _stations.Select(Snapshot)] });
+        if (!IsSavingBlockedByTutorial)
+            _stationSnapshots.Save(new() { Snapshots = [.. _stations.Select(Snapshot)] });
     }
 
     public void Reset() => _stationSnapshots.Reset();
+
     public void FullReset() => Reset();
+
     public void OnPrestigeChange() => Reset();
 
     public void InitFactory()
@@ -54,11 +69,17 @@ public sealed class StationController : IGetControllers, IGameDataConsumer, IDat
         var views = ViewHolder.GetAllViews<StationView>();
         foreach (var row in _gameData!.StationData.Values)
         {
-            ResourceData taken = _resources.GetDataById(row.ResInId)!, made = _resources.GetDataById(row.ResOutId)!;
-            if (Array.Find(views, view => view.ResourceType == made.ResourceType && view.InGrade == taken.Grade) is not { } view) continue;
+            ResourceData taken = _resources.GetDataById(row.ResInId)!,
+                made = _resources.GetDataById(row.ResOutId)!;
+            if (
+                Array.Find(views, view => view.ResourceType == made.ResourceType && view.InGrade == taken.Grade)
+                is not { } view
+            )
+                continue;
             view.InitView();
             var station = new Station(row, view, taken, made, this);
-            if (_bundle.GetTextMoneyEffectPrefab(small: false) is { } money) station.SetTexMoneyEffectPrefab(money);
+            if (_bundle.GetTextMoneyEffectPrefab(small: false) is { } money)
+                station.SetTexMoneyEffectPrefab(money);
             station.SetUtilizeCallback(UtilizeResource);
             station.InCarSpots?.InitCarSpots(Save, null);
             station.OutCarSpots?.InitCarSpots(Save, null);
@@ -77,16 +98,21 @@ public sealed class StationController : IGetControllers, IGameDataConsumer, IDat
     {
         foreach (var station in _stations)
         {
-            var snapshot = _stationSnapshots.Value?.Snapshots is { } saved ? Array.Find(saved, one => one.ID == station.ID) : null;
+            var snapshot = _stationSnapshots.Value?.Snapshots is { } saved
+                ? Array.Find(saved, one => one.ID == station.ID)
+                : null;
             station.InCarSpots?.InitCarSpots(Save, snapshot?.InSpotsSnapshots);
             station.OutCarSpots?.InitCarSpots(Save, snapshot?.OutSpotsSnapshots);
-            if (snapshot is not null) Restore(station, snapshot);
+            if (snapshot is not null)
+                Restore(station, snapshot);
         }
     }
 
     /// <summary>Seconds for one unit.</summary>
     public float GetGrowthTime(BaseFactory factory) => TimeAt(Row(factory), factory.CurrentGrowthLevel);
+
     public float GetGrowthTime(ResourceData resourceData) => GetGrowthTime(GetFactory(resourceData)!);
+
     public float GetGrowthTimeNext(BaseFactory factory) => TimeAt(Row(factory), factory.CurrentGrowthLevel + 1);
 
     /// <summary>A minute. The actual one also counts how fast it works.</summary>
@@ -94,7 +120,8 @@ public sealed class StationController : IGetControllers, IGameDataConsumer, IDat
     {
         var row = Row(factory);
         double income = IncomeAt(row, factory, factory.CurrentLevel);
-        if (actual) income *= row.BaseGrow / GetGrowthTime(factory);
+        if (actual)
+            income *= row.BaseGrow / GetGrowthTime(factory);
         return income * factory.IncomeBonuses(_garage);
     }
 
@@ -103,17 +130,24 @@ public sealed class StationController : IGetControllers, IGameDataConsumer, IDat
     public double GetTotalIncome()
     {
         double sum = 0;
-        foreach (var station in _stations) {if (station.IsPurchased) sum += GetIncome(station, true);
-}        return sum;
+        foreach (var station in _stations)
+        {
+            if (station.IsPurchased)
+                sum += GetIncome(station, true);
+        }
+        return sum;
     }
 
-    public double GetIncomeAtLevel(BaseFactory station, int level, int optimizationLevel) => IncomeAt(Row(station), station, level) * (Row(station).BaseGrow / 60f) * station.IncomeBonuses(_garage);
+    public double GetIncomeAtLevel(BaseFactory station, int level, int optimizationLevel) =>
+        IncomeAt(Row(station), station, level) * (Row(station).BaseGrow / 60f) * station.IncomeBonuses(_garage);
 
-    public int GetMinuteGrowth(ResourceData resourceData) => (int)MathF.Round(GetGrowthTime(resourceData)) is var seconds and > 0 ? Math.Max(1, 60 / seconds) : 1;
+    public int GetMinuteGrowth(ResourceData resourceData) =>
+        (int)MathF.Round(GetGrowthTime(resourceData)) is var seconds and > 0 ? Math.Max(1, 60 / seconds) : 1;
 
     public double GetResourcePrice(ResourceData resourceData)
     {
-        if (GetFactory(resourceData) is not { } station) return 0;
+        if (GetFactory(resourceData) is not { } station)
+            return 0;
         float seconds = Row(station).BaseGrow;
         return GetIncome(station, false) * (seconds / 60) * (seconds / GetGrowthTime(station));
     }
@@ -121,31 +155,43 @@ public sealed class StationController : IGetControllers, IGameDataConsumer, IDat
     /// <summary>At the level at which the unit was made.</summary>
     public double GetResourcePrice(Resource resource)
     {
-        var station = _stations.Find(station => station.Resource.ResourceType == resource.ResourceType && station.Resource.Grade == resource.Grade);
-        return station is null ? 0 : GetIncomeAtLevel(station, resource.ProducedAtLevel, resource.ProducedAtOptimizationLevel) * _gameData!.GetResourceMarkup(resource.ResourceType, resource.Grade);
+        var station = _stations.Find(station =>
+            station.Resource.ResourceType == resource.ResourceType && station.Resource.Grade == resource.Grade
+        );
+        return station is null
+            ? 0
+            : GetIncomeAtLevel(station, resource.ProducedAtLevel, resource.ProducedAtOptimizationLevel)
+                * _gameData!.GetResourceMarkup(resource.ResourceType, resource.Grade);
     }
 
-    public BaseFactory? GetFactory(ResourceData outResourceData) => _stations.Find(station => station.Resource == outResourceData);
+    public BaseFactory? GetFactory(ResourceData outResourceData) =>
+        _stations.Find(station => station.Resource == outResourceData);
 
     /// <summary>Each station, where goods are fetched, and then its other side, where they are brought.</summary>
-    public IPathZone[] GetAllPathZones() => [.. _stations.SelectMany(station => station.UnloadZone is { } other ? new[] { station, other } : [station])];
+    public IPathZone[] GetAllPathZones() =>
+        [.. _stations.SelectMany(station => station.UnloadZone is { } other ? new[] { station, other } : [station])];
+
     public bool IsSavingBlockedByTutorial { private get; set; }
+
     public Station? GetStation(string stationId) => _stations.Find(station => station.ID == stationId);
 
     /// <summary>The one it already serves, else the least crowded, and of those the one with the least to do.</summary>
     public Station? GetWorkingStation(string? carId)
     {
-        if (!string.IsNullOrEmpty(carId) && _stations.Find(station => station.IsServedBy(carId)) is { } own) return own;
+        if (!string.IsNullOrEmpty(carId) && _stations.Find(station => station.IsServedBy(carId)) is { } own)
+            return own;
         Station? best = null;
         var least = (Cars: int.MaxValue, Load: int.MaxValue);
         foreach (var station in _stations)
         {
-            if (!station.IsPurchased) continue;
+            if (!station.IsPurchased)
+                continue;
             var now = (station.ReserveCount, station.InResourceCount + (station.TransformStartTime is null ? 0 : 1));
-            if (now.CompareTo(least) < 0) {
-best = station;
-least = now;
-}
+            if (now.CompareTo(least) < 0)
+            {
+                best = station;
+                least = now;
+            }
         }
         return best;
     }
@@ -163,8 +209,14 @@ least = now;
         Save();
     }
 
-    public ResourceData[] GetAvailableInResources() => [.. _stations.Where(station => station.IsPurchased).Select(station => station.InResourceData)];
-    public ResourceData? GetHighestGradeOfType(ResourceType resourceType) => _stations.Where(station => station.IsPurchased && station.Resource.ResourceType == resourceType).MaxBy(station => station.Resource.Grade)?.Resource;
+    public ResourceData[] GetAvailableInResources() =>
+        [.. _stations.Where(station => station.IsPurchased).Select(station => station.InResourceData)];
+
+    public ResourceData? GetHighestGradeOfType(ResourceType resourceType) =>
+        _stations
+            .Where(station => station.IsPurchased && station.Resource.ResourceType == resourceType)
+            .MaxBy(station => station.Resource.Grade)
+            ?.Resource;
 
     public void UtilizeResource(Resource resource, Station station)
     {
@@ -175,69 +227,124 @@ least = now;
     /// <summary>Production has become faster or slower: the running part goes on at the new pace.</summary>
     public void UpdateAnimationProgress(Station station)
     {
-        if (station.TransformStartTime is null || station.TransformEndTime is not { } end || !GameTime.Now.IsBefore(end) || station.View.CurrentGPAnimations is not { } animations) return;
-        animations.PlayWorkAnimation(animations.GetWorkAninmationProgress(out _), GetGrowthTime(station), station.OnTransformAnimEnded, station.TransformProcessIndex);
+        if (
+            station.TransformStartTime is null
+            || station.TransformEndTime is not { } end
+            || !GameTime.Now.IsBefore(end)
+            || station.View.CurrentGPAnimations is not { } animations
+        )
+            return;
+        animations.PlayWorkAnimation(
+            animations.GetWorkAninmationProgress(out _),
+            GetGrowthTime(station),
+            station.OnTransformAnimEnded,
+            station.TransformProcessIndex
+        );
     }
 
     private void CheckWork()
     {
-        foreach (var station in _stations) station.Tick();
+        foreach (var station in _stations)
+            station.Tick();
     }
 
-    private static StationSnapshot Snapshot(Station station) => new()
-    {
-        ID = station.ID,
-        WorkingCarsIds = station.WorkingCarsIds,
-        InResourceCount = station.InResourceCount,
-        OutResourceCount = station.OutResourceCount,
-        InResources = [.. station.InPallet.PeekResources().Select(unit => unit.GetSnapshot())],
-        OutResources = [.. station.OutPallet.PeekResources().Select(unit => unit.GetSnapshot())],
-        TransformProcessIndex = station.TransformProcessIndex,
-        InResourceReservedIds = station.InResourceReservedIds,
-        OutResourceReservedIds = station.OutResourceReservedIds,
-        SavedWorkProgress = station.TransformEndTime is null ? 0 : Math.Max(0, station.View.CurrentGPAnimations?.GetWorkAninmationProgress(out _) ?? 0),
-        InSpotsSnapshots = station.InCarSpots?.GetSnapshots(),
-        OutSpotsSnapshots = station.OutCarSpots?.GetSnapshots(),
-        TransformStartTime = station.TransformStartTime,
-        TransformEndTime = station.TransformEndTime,
-    };
+    private static StationSnapshot Snapshot(Station station) =>
+        new()
+        {
+            ID = station.ID,
+            WorkingCarsIds = station.WorkingCarsIds,
+            InResourceCount = station.InResourceCount,
+            OutResourceCount = station.OutResourceCount,
+            InResources = [.. station.InPallet.PeekResources().Select(unit => unit.GetSnapshot())],
+            OutResources = [.. station.OutPallet.PeekResources().Select(unit => unit.GetSnapshot())],
+            TransformProcessIndex = station.TransformProcessIndex,
+            InResourceReservedIds = station.InResourceReservedIds,
+            OutResourceReservedIds = station.OutResourceReservedIds,
+            SavedWorkProgress = station.TransformEndTime is null
+                ? 0
+                : Math.Max(0, station.View.CurrentGPAnimations?.GetWorkAninmationProgress(out _) ?? 0),
+            InSpotsSnapshots = station.InCarSpots?.GetSnapshots(),
+            OutSpotsSnapshots = station.OutCarSpots?.GetSnapshots(),
+            TransformStartTime = station.TransformStartTime,
+            TransformEndTime = station.TransformEndTime,
+        };
 
     private static void Restore(Station station, StationSnapshot snapshot)
     {
         station.SetWorkingCarsIds(snapshot.WorkingCarsIds);
         station.SetReservedIds(snapshot.InResourceReservedIds, snapshot.OutResourceReservedIds);
-        foreach (var unit in snapshot.InResources ?? []) {if (unit.IsOf(station.InResourceData)) station.PlaceIn(new(unit), null, withAudio: false, utilizeOnFullStock: false);
-}        foreach (var unit in snapshot.OutResources ?? []) {if (unit.IsOf(station.OutResourceData)) station.PlaceOut(new(unit));
-}        station.TransformStartTime = snapshot.TransformStartTime;
-station.TransformEndTime = snapshot.TransformEndTime;
+        foreach (var unit in snapshot.InResources ?? [])
+        {
+            if (unit.IsOf(station.InResourceData))
+                station.PlaceIn(new(unit), null, withAudio: false, utilizeOnFullStock: false);
+        }
+        foreach (var unit in snapshot.OutResources ?? [])
+        {
+            if (unit.IsOf(station.OutResourceData))
+                station.PlaceOut(new(unit));
+        }
+        station.TransformStartTime = snapshot.TransformStartTime;
+        station.TransformEndTime = snapshot.TransformEndTime;
         station.TransformProcessIndex = Math.Max(0, snapshot.TransformProcessIndex);
-        if (snapshot.TransformEndTime is not null) station.RestartWorkFromSave(snapshot.SavedWorkProgress is >= 0 and <= 1 ? snapshot.SavedWorkProgress : 0);
+        if (snapshot.TransformEndTime is not null)
+            station.RestartWorkFromSave(snapshot.SavedWorkProgress is >= 0 and <= 1 ? snapshot.SavedWorkProgress : 0);
     }
 
     private void AddCheats()
     {
-        _cheatTab.RegisterTab(new("Stations",
-        [
-            ForAll("Add to In", new(0, 1, 0), station =>
-            {
-                var taken = station.InResourceData;
-                if (station.HasVacantPlaceForResource(null, false)) station.PlaceIn(new(taken.ResourceType, taken.Grade, "", 1, 1), null, withAudio: false, utilizeOnFullStock: false);
-            }),
-            ForAll("Add to Out", new(0, 0, 1), station => station.PlaceOutFromPool(notifyProduce: true)),
-            ForAll("Remove from In", new(1, 0, 0), station => station.RemoveFromIn(null)),
-            ForAll("Remove from Out", new(1, 0.92156863f, 0.015686275f), station =>
-            {
-                if (station.HasResourceToGive(null) && station.TakeFromOut(out _) is { } view) view.Node.Active = false;
-            }),
-        ]));
+        _cheatTab.RegisterTab(
+            new(
+                "Stations",
+                [
+                    ForAll(
+                        "Add to In",
+                        new(0, 1, 0),
+                        station =>
+                        {
+                            var taken = station.InResourceData;
+                            if (station.HasVacantPlaceForResource(null, false))
+                                station.PlaceIn(
+                                    new(taken.ResourceType, taken.Grade, "", 1, 1),
+                                    null,
+                                    withAudio: false,
+                                    utilizeOnFullStock: false
+                                );
+                        }
+                    ),
+                    ForAll("Add to Out", new(0, 0, 1), station => station.PlaceOutFromPool(notifyProduce: true)),
+                    ForAll("Remove from In", new(1, 0, 0), station => station.RemoveFromIn(null)),
+                    ForAll(
+                        "Remove from Out",
+                        new(1, 0.92156863f, 0.015686275f),
+                        station =>
+                        {
+                            if (station.HasResourceToGive(null) && station.TakeFromOut(out _) is { } view)
+                                view.Node.Active = false;
+                        }
+                    ),
+                ]
+            )
+        );
 
-        ButtonCheatItem ForAll(string name, Colour colour, Action<Station> action) => new(name, () =>
-        {
-            foreach (var station in _stations) {if (station.IsPurchased) action(station);
-}        }, colour);
+        ButtonCheatItem ForAll(string name, Colour colour, Action<Station> action) =>
+            new(
+                name,
+                () =>
+                {
+                    foreach (var station in _stations)
+                    {
+                        if (station.IsPurchased)
+                            action(station);
+                    }
+                },
+                colour
+            );
     }
 
     private static float TimeAt(StationData row, int growth) => row.BaseGrow - row.ModGrow * (growth - 1);
-    private static double IncomeAt(StationData row, BaseFactory station, int level) => (row.BaseIncome + row.ModIncome * level) * station.CurrentMacroModTotal;
+
+    private static double IncomeAt(StationData row, BaseFactory station, int level) =>
+        (row.BaseIncome + row.ModIncome * level) * station.CurrentMacroModTotal;
+
     private StationData Row(BaseFactory station) => _gameData!.StationData[station.ID];
 }

@@ -6,6 +6,7 @@ namespace Game;
 public sealed class StationView : BaseFactoryView
 {
     public required ResourceType ResourceType { get; init; }
+
     /// <summary>The grade that it takes.</summary>
     public int InGrade { get; init; } = 1;
     public CarSpots? InCarSpots { get; init; }
@@ -24,7 +25,8 @@ public sealed class StationView : BaseFactoryView
     /// <summary>Empties the bar.</summary>
     public void SetProgress()
     {
-        if (TransformProgressBar.Exists()) TransformProgressBar.Fill = 0;
+        if (TransformProgressBar.Exists())
+            TransformProgressBar.Fill = 0;
     }
 
     /// <summary>Where jeeps unload.</summary>

@@ -15,17 +15,20 @@ public sealed class WaterStation(string id, WaterStationView view) : IPathZone
 
     public void OccupyWaterStation(BaseCar? car)
     {
-        if (car is not null && !_refillingCarsIds.Contains(car.CarId)) _refillingCarsIds.Add(car.CarId);
+        if (car is not null && !_refillingCarsIds.Contains(car.CarId))
+            _refillingCarsIds.Add(car.CarId);
     }
 
     public void LeaveWaterStation(BaseCar? car)
     {
-        if (car is not null) _refillingCarsIds.Remove(car.CarId);
+        if (car is not null)
+            _refillingCarsIds.Remove(car.CarId);
     }
 
     public void SetRefillingCars(string[]? refillingCarsIds)
     {
-        if (refillingCarsIds is null) return;
+        if (refillingCarsIds is null)
+            return;
         _refillingCarsIds.Clear();
         _refillingCarsIds.AddRange(refillingCarsIds);
     }

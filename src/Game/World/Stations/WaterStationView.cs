@@ -13,21 +13,26 @@ public sealed class WaterStationView : Component
     /// <summary>The label keeps it, but isn't shown.</summary>
     public void SetDisplayedName(string name)
     {
-        if (!NameTextBlock.Exists()) return;
+        if (!NameTextBlock.Exists())
+            return;
         NameTextBlock.Text = name;
         NameTextBlock.Node.Active = false;
     }
 
     public void SetWorkAnimationEnabled(bool activate)
     {
-        if (activate) WaterTowerAnimations?.StartWorkAnimation();
-        else WaterTowerAnimations?.EndWorkAnimation();
+        if (activate)
+            WaterTowerAnimations?.StartWorkAnimation();
+        else
+            WaterTowerAnimations?.EndWorkAnimation();
     }
 
     protected override void OnCreated()
     {
         ViewHolder.AddView(this);
-        if (WaterTowerAnimations is null) Log.Error("Missing water tower animation component!");
-        else WaterTowerAnimations.PlayIdleAnimation();
+        if (WaterTowerAnimations is null)
+            Log.Error("Missing water tower animation component!");
+        else
+            WaterTowerAnimations.PlayIdleAnimation();
     }
 }

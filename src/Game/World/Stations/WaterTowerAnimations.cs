@@ -12,6 +12,7 @@ public sealed class WaterTowerAnimations : Component
     public required StatePlayer Animator { get; init; }
 
     public void StartWorkAnimation() => Trigger(Start);
+
     public void EndWorkAnimation() => Trigger(End);
 
     public void PlayIdleAnimation()

@@ -13,8 +13,10 @@ public interface IStorageController
     BaseStorage? GetStorage(string storageId);
     BaseStorage? HubStock { get; }
     BaseStorage? OrderStock { get; }
+
     /// <summary>What a truck fetches next from the hub stock.</summary>
     ResourceData? GetResourceFromBlackStorage(string carId);
+
     /// <summary>Whether a truck may take one more, or stations need what is left.</summary>
     bool IsLeftUnreservedForStation(ResourceData resourceData);
     void ProcessOrderStockClicked();

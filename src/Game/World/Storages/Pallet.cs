@@ -21,9 +21,9 @@ public sealed class Pallet
     public Pallet(PalletView view, int maxCount, ResourceData resourceData)
     {
         View = view;
-MaxCount = maxCount;
-ResourceData = resourceData;
-_initPoints = view.StackPoints;
+        MaxCount = maxCount;
+        ResourceData = resourceData;
+        _initPoints = view.StackPoints;
         _audioSource = view.Node.Add(new CityAudioSource());
         ShowCount(0);
         SetMaxCount(maxCount);
@@ -32,23 +32,31 @@ _initPoints = view.StackPoints;
     public int MaxCount { get; set; }
     public ResourceData ResourceData { get; set; }
     public PalletView View { get; set; }
+
     /// <summary>Cars that will put something here; each at most once.</summary>
     public List<string> UnloadingCarIds { get; set; } = [];
+
     /// <summary>Cars that will take something away; each at most once.</summary>
     public List<string> LoadingCarIds { get; set; } = [];
     public int GetFreeSpace => MaxCount - Count();
+
     /// <summary>How full it is, whatever the name says: 0 is empty.</summary>
     public float GetFreeSpacePercent => (float)Count() / MaxCount;
 
     public int Count()
     {
         int count = 0;
-        foreach (var point in _realPoints) {if (ViewAt(point) is not null) count++;
-}        return count;
+        foreach (var point in _realPoints)
+        {
+            if (ViewAt(point) is not null)
+                count++;
+        }
+        return count;
     }
 
     /// <summary>Cars on their way, without that one.</summary>
     public int LoadingBesides(string? carId) => Besides(LoadingCarIds, carId);
+
     public int UnloadingBesides(string? carId) => Besides(UnloadingCarIds, carId);
 
     /// <summary>The lowest free place. Every call reserves one.</summary>
@@ -57,7 +65,8 @@ _initPoints = view.StackPoints;
         for (int i = 0; i < MaxCount; i++)
         {
             var point = _realPoints[i];
-            if (ViewAt(point) is not null || _reservedPoints.Contains(point)) continue;
+            if (ViewAt(point) is not null || _reservedPoints.Contains(point))
+                continue;
             _reservedPoints.Add(point);
             return point;
         }
@@ -66,6 +75,7 @@ _initPoints = view.StackPoints;
 
     /// <summary>All places, from the lowest up.</summary>
     public IReadOnlyList<Node> Points => _realPoints;
+
     public bool IsReserved(Node point) => _reservedPoints.Contains(point);
 
     public Node GetLastPoint() => _realPoints[MaxCount - 1];
@@ -76,8 +86,10 @@ _initPoints = view.StackPoints;
     /// </summary>
     public bool TryPlaceView(Resource resource, Node? to, BaseResourceView? view, bool withAudio)
     {
-        if (Count() >= MaxCount) return false;
-        if (to is null || to == GetLastPoint() && !_reservedPoints.Contains(to)) to = GetNextTo();
+        if (Count() >= MaxCount)
+            return false;
+        if (to is null || to == GetLastPoint() && !_reservedPoints.Contains(to))
+            to = GetNextTo();
         if (to is null)
         {
             Log.Notice("NOT ABLE TO FIND PLACE FOR " + ResourceData.ResId); // the last free ones are promised to others
@@ -90,32 +102,39 @@ _initPoints = view.StackPoints;
             return false;
         }
         _resourceViews[to] = view;
-_resourceItems[to] = resource;
+        _resourceItems[to] = resource;
         _reservedPoints.Remove(to);
         var node = view.Node;
         node.Put(to, Keep.Local);
         (node.Position, node.Rotation, node.LocalScale) = (to.Position, to.Rotation, to.LocalScale);
         node.Active = true;
         ShowCount(Count());
-        if (withAudio && view.Data is { } data) TriggerPlaceAudio(data);
+        if (withAudio && view.Data is { } data)
+            TriggerPlaceAudio(data);
         return true;
     }
 
     /// <summary>The topmost one.</summary>
     public BaseResourceView? GetNextResourceView()
     {
-        for (int i = MaxCount - 1; i >= 0; i--) {if (ViewAt(_realPoints[i]) is { } view) return view;
-}        return null;
+        for (int i = MaxCount - 1; i >= 0; i--)
+        {
+            if (ViewAt(_realPoints[i]) is { } view)
+                return view;
+        }
+        return null;
     }
 
     /// <summary>The view goes back to its pool.</summary>
     public bool TryRemoveView(BaseResourceView? resourceView, out Resource? resource)
     {
         resource = null;
-        if (resourceView is null) return false;
+        if (resourceView is null)
+            return false;
         foreach (var point in _realPoints)
         {
-            if (ViewAt(point) != resourceView) continue;
+            if (ViewAt(point) != resourceView)
+                continue;
             resource = Clear(point);
             ShowCount(Count());
             return true;
@@ -134,8 +153,14 @@ _resourceItems[to] = resource;
         for (int i = _realPoints.Count; i < maxCount; i++)
         {
             var foot = _initPoints[i % _initPoints.Length];
-            var point = new Node("PalletPoint" + i.ToString(CultureInfo.InvariantCulture), foot) { LocalScale = foot.LocalScale };
-            (point.Position, point.Rotation) = (foot.Position + Vector3.UnitY * (ResourceHeight * (i / _initPoints.Length)), foot.Rotation);
+            var point = new Node("PalletPoint" + i.ToString(CultureInfo.InvariantCulture), foot)
+            {
+                LocalScale = foot.LocalScale,
+            };
+            (point.Position, point.Rotation) = (
+                foot.Position + Vector3.UnitY * (ResourceHeight * (i / _initPoints.Length)),
+                foot.Rotation
+            );
             _realPoints.Add(point);
         }
     }
@@ -167,8 +192,16 @@ _resourceItems[to] = resource;
                 Log.Error("Point in _realPoints of a pallet is null");
                 continue;
             }
-            if (_reservedPoints.Remove(point)) Log.Notice("During updating pallet resource " + point.Name + " is reserved, removing from reserved points");
-            if (!_resourceItems.TryGetValue(point, out var item) || item is null || item.ResourceType == resourceData.ResourceType && item.Grade == resourceData.Grade) continue;
+            if (_reservedPoints.Remove(point))
+                Log.Notice(
+                    "During updating pallet resource " + point.Name + " is reserved, removing from reserved points"
+                );
+            if (
+                !_resourceItems.TryGetValue(point, out var item)
+                || item is null
+                || item.ResourceType == resourceData.ResourceType && item.Grade == resourceData.Grade
+            )
+                continue;
             removed.Add(item);
             Clear(point);
         }
@@ -177,15 +210,25 @@ _resourceItems[to] = resource;
     }
 
     /// <summary>One after another out of the sky, as long as there are free places.</summary>
-    public void AirDropResources(IReadOnlyList<Resource> resources, Action<ResourceData>? onDropFinished, Action<ResourceData, int>? onOperationEnd) =>
-        View.ResourceAnimation?.StartResourceBoosterAnimation(ResourceData, resources, GetNextTo, (resource, view, point) =>
-        {
-            TryPlaceView(resource, point, view, true);
-            onDropFinished?.Invoke(ResourceData);
-            onOperationEnd?.Invoke(ResourceData, Count());
-        });
+    public void AirDropResources(
+        IReadOnlyList<Resource> resources,
+        Action<ResourceData>? onDropFinished,
+        Action<ResourceData, int>? onOperationEnd
+    ) =>
+        View.ResourceAnimation?.StartResourceBoosterAnimation(
+            ResourceData,
+            resources,
+            GetNextTo,
+            (resource, view, point) =>
+            {
+                TryPlaceView(resource, point, view, true);
+                onDropFinished?.Invoke(ResourceData);
+                onOperationEnd?.Invoke(ResourceData, Count());
+            }
+        );
 
-    public void TriggerPlaceAudio(ResourceData resourceData) => AudioController.CallTriggerAt("Resource" + resourceData.ResMaterial + "Drop", _audioSource);
+    public void TriggerPlaceAudio(ResourceData resourceData) =>
+        AudioController.CallTriggerAt("Resource" + resourceData.ResMaterial + "Drop", _audioSource);
 
     private BaseResourceView? ViewAt(Node point) => _resourceViews.GetValueOrDefault(point);
 
@@ -198,10 +241,12 @@ _resourceItems[to] = resource;
         }
         var resource = _resourceItems[point];
         _resourceViews[point] = null;
-_resourceItems[point] = null;
+        _resourceItems[point] = null;
         return resource;
     }
 
-    private static int Besides(List<string> carIds, string? carId) => carId is not null && carIds.Contains(carId) ? carIds.Count - 1 : carIds.Count;
+    private static int Besides(List<string> carIds, string? carId) =>
+        carId is not null && carIds.Contains(carId) ? carIds.Count - 1 : carIds.Count;
+
     private void ShowCount(int count) => View.QuantityCanvas?.SetCount(count, MaxCount);
 }

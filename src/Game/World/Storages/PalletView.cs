@@ -6,6 +6,7 @@ namespace Game;
 public class PalletView : Component
 {
     public required string ResId { get; set; }
+
     /// <summary>The places of the lowest layer, at least one.</summary>
     public required Node[] StackPoints { get; init; }
     public CarSpots? LoadCarSpots { get; init; }

@@ -8,20 +8,25 @@ public sealed partial class StorageController
     /// <summary>Whether some pallet of a line that is bought is no fuller than that share.</summary>
     public bool CheckFreeSpace(string storageId, float condition)
     {
-        foreach (var pallet in GetStorage(storageId)!.Pallets) {if (IsLineBought(pallet) && pallet.GetFreeSpacePercent <= condition) return true;
-}        return false;
+        foreach (var pallet in GetStorage(storageId)!.Pallets)
+        {
+            if (IsLineBought(pallet) && pallet.GetFreeSpacePercent <= condition)
+                return true;
+        }
+        return false;
     }
 
     /// <summary>Not a number where nothing counts, so that it reaches no threshold.</summary>
     public float GetTotalStorageLoadPercent(string storageId, bool onlyAvailablePallets)
     {
         float sum = 0f;
-int count = 0;
+        int count = 0;
         foreach (var pallet in GetStorage(storageId)!.Pallets)
         {
-            if (onlyAvailablePallets && !IsLineBought(pallet)) continue;
+            if (onlyAvailablePallets && !IsLineBought(pallet))
+                continue;
             sum = sum + pallet.GetFreeSpacePercent;
-count = count + 1;
+            count = count + 1;
         }
         return Math.Clamp(sum / count, 0, 1);
     }
@@ -34,9 +39,11 @@ count = count + 1;
         var storage = GetStorage(storageId)!;
         foreach (var pallet in storage.Pallets)
         {
-            if (!IsLineBought(pallet) || pallet.GetFreeSpacePercent > condition) continue;
+            if (!IsLineBought(pallet) || pallet.GetFreeSpacePercent > condition)
+                continue;
             int count = Math.Min(pallet.GetFreeSpace, (int)MathF.Floor(pallet.MaxCount * mod));
-            if (count > 0) storage.AirDropResource(pallet.ResourceData, Make(pallet, count));
+            if (count > 0)
+                storage.AirDropResource(pallet.ResourceData, Make(pallet, count));
         }
     }
 
@@ -45,20 +52,39 @@ count = count + 1;
         var storage = GetStorage(storageId)!;
         foreach (var pallet in storage.Pallets)
         {
-            if (!IsLineBought(pallet)) continue;
-            foreach (var unit in Make(pallet, Math.Max(0, pallet.GetFreeSpace))) storage.TryGive(unit, pallet.ResourceData, out _, withAudio: false);
+            if (!IsLineBought(pallet))
+                continue;
+            foreach (var unit in Make(pallet, Math.Max(0, pallet.GetFreeSpace)))
+                storage.TryGive(unit, pallet.ResourceData, out _, withAudio: false);
         }
     }
 
     public void RemoveProductsFromStorage(string storageId)
     {
-        foreach (var pallet in GetStorage(storageId)!.Pallets) {if (IsLineBought(pallet)) RemoveFromStorage(storageId, pallet.ResourceData, pallet.Count());
-}    }
+        foreach (var pallet in GetStorage(storageId)!.Pallets)
+        {
+            if (IsLineBought(pallet))
+                RemoveFromStorage(storageId, pallet.ResourceData, pallet.Count());
+        }
+    }
 
     private bool IsLineBought(Pallet pallet) => _factories.IsFactoryPurchased(pallet.ResourceData);
 
-    private Resource[] Make(Pallet pallet, int count) => _factories.GetFactory(pallet.ResourceData) is not { } maker ? []
-        : [.. Enumerable.Range(0, count).Select(_ => new Resource(maker.Resource.ResourceType, maker.Resource.Grade, maker.ID, maker.CurrentLevel, maker.CurrentGrowthLevel))];
+    private Resource[] Make(Pallet pallet, int count) =>
+        _factories.GetFactory(pallet.ResourceData) is not { } maker
+            ? []
+            :
+            [
+                .. Enumerable
+                    .Range(0, count)
+                    .Select(_ => new Resource(
+                        maker.Resource.ResourceType,
+                        maker.Resource.Grade,
+                        maker.ID,
+                        maker.CurrentLevel,
+                        maker.CurrentGrowthLevel
+                    )),
+            ];
 
     private void AddCheats()
     {
@@ -68,20 +94,38 @@ count = count + 1;
             string id = storage.StorageId;
             foreach (var type in _resources.GetAvailableResourceTypes())
             {
-                items.Add(new ButtonCheatItem(string.Format(CultureInfo.InvariantCulture, "Add 1 {0} to {1}", type, id), () =>
-                {
-                    if (PalletOf(storage, type) is { } pallet) {foreach (var unit in Make(pallet, 1)) storage.TryGive(unit, pallet.ResourceData, out _);
-}                }, new(0, 1, 0)));
-                items.Add(new ButtonCheatItem(string.Format(CultureInfo.InvariantCulture, "Remove 1 {0} to {1}", type, id), () =>
-                {
-                    if (PalletOf(storage, type) is { } pallet && pallet.Count() > 0) RemoveFromStorage(id, pallet.ResourceData, 1);
-                }, new(1, 0, 0)));
+                items.Add(
+                    new ButtonCheatItem(
+                        string.Format(CultureInfo.InvariantCulture, "Add 1 {0} to {1}", type, id),
+                        () =>
+                        {
+                            if (PalletOf(storage, type) is { } pallet)
+                            {
+                                foreach (var unit in Make(pallet, 1))
+                                    storage.TryGive(unit, pallet.ResourceData, out _);
+                            }
+                        },
+                        new(0, 1, 0)
+                    )
+                );
+                items.Add(
+                    new ButtonCheatItem(
+                        string.Format(CultureInfo.InvariantCulture, "Remove 1 {0} to {1}", type, id),
+                        () =>
+                        {
+                            if (PalletOf(storage, type) is { } pallet && pallet.Count() > 0)
+                                RemoveFromStorage(id, pallet.ResourceData, 1);
+                        },
+                        new(1, 0, 0)
+                    )
+                );
             }
             items.Add(new ButtonCheatItem("Add MAX to " + id, () => AddProductPackMax(id), new(0, 1, 0)));
             items.Add(new ButtonCheatItem("Remove All from " + id, () => RemoveProductsFromStorage(id), new(1, 0, 0)));
         }
         _cheatTab.RegisterTab(new("Storage", [.. items]));
 
-        static Pallet? PalletOf(BaseStorage storage, ResourceType type) => storage.Pallets.FirstOrDefault(pallet => pallet.ResourceData.ResourceType == type);
+        static Pallet? PalletOf(BaseStorage storage, ResourceType type) =>
+            storage.Pallets.FirstOrDefault(pallet => pallet.ResourceData.ResourceType == type);
     }
 }

@@ -5,8 +5,20 @@ namespace Game;
 /// <summary>
 /// The hub stock and the order stock: what is in them, who may fetch what, and how the player gets the second one.
 /// </summary>
-public sealed partial class StorageController : IGetControllers, IGameDataConsumer, IDatabaseUser, IInit, IPostInit, ISavable, IFullReset, IPathZoneHolder, ISoftCurrencyChangedListener, IOnPrestigeChange, ITutorialControl, ITutorialBlockSave,
-    IStorageController
+public sealed partial class StorageController
+    : IGetControllers,
+        IGameDataConsumer,
+        IDatabaseUser,
+        IInit,
+        IPostInit,
+        ISavable,
+        IFullReset,
+        IPathZoneHolder,
+        ISoftCurrencyChangedListener,
+        IOnPrestigeChange,
+        ITutorialControl,
+        ITutorialBlockSave,
+        IStorageController
 {
     private readonly List<BaseStorage> _storages = [];
     private readonly Dictionary<string, FactoryWindow> _windows = [];
@@ -62,6 +74,7 @@ public sealed partial class StorageController : IGetControllers, IGameDataConsum
     }
 
     public void AcquireDatabase(IDataBase db) => _storageSnapshots = new(db, "StorageSnapshots");
+
     public void AcquireGameData(IPartialGameDataContainer container) => _gameData = container as StorageDataContainer;
 
     public void Init()
@@ -75,7 +88,8 @@ public sealed partial class StorageController : IGetControllers, IGameDataConsum
             }
             AddStorage(row, view);
         }
-        foreach (var gone in _storageSnapshots.Value?.Snapshots.Where(saved => GetStorage(saved.ID) is null) ?? []) Log.Warning($"Dropped what was saved of {gone.ID}: there is no such storage here");
+        foreach (var gone in _storageSnapshots.Value?.Snapshots.Where(saved => GetStorage(saved.ID) is null) ?? [])
+            Log.Warning($"Dropped what was saved of {gone.ID}: there is no such storage here");
         (HubStock, OrderStock) = (GetStorage(HubStockId), GetStorage(OrderStockId));
         if (OrderStock is { } orders)
         {
@@ -91,12 +105,14 @@ public sealed partial class StorageController : IGetControllers, IGameDataConsum
     /// <summary>From the second city on the order stock belongs to the player from the start.</summary>
     public void PostInit()
     {
-        if (_prestige.CurrentPrestige > 1 || _tutorial.IsTutorialFinished(TutorialStep.Stock)) GiveOrderStock();
+        if (_prestige.CurrentPrestige > 1 || _tutorial.IsTutorialFinished(TutorialStep.Stock))
+            GiveOrderStock();
     }
 
     public void PurchaseStorage(string storageId)
     {
-        if (GetStorage(storageId) is not { IsPurchased: false } storage || !_softCurrency.TrySpendSoft(storage.Price)) return;
+        if (GetStorage(storageId) is not { IsPurchased: false } storage || !_softCurrency.TrySpendSoft(storage.Price))
+            return;
         storage.SetPurchased(true, true);
         Save(); // the money is gone already
         _windowHolder?.CloseWindow();
@@ -106,34 +122,48 @@ public sealed partial class StorageController : IGetControllers, IGameDataConsum
     public void ProcessOrderStockClicked()
     {
         OrderStock?.View.Press();
-        if (OrderStock is { IsPurchased: true } && _orders.CanOpenOrdersWindow()) _orders.ActivateOrdersPanel();
-        else if (_canBuyByTap) PurchaseStorage(OrderStockId);
+        if (OrderStock is { IsPurchased: true } && _orders.CanOpenOrdersWindow())
+            _orders.ActivateOrdersPanel();
+        else if (_canBuyByTap)
+            PurchaseStorage(OrderStockId);
     }
 
     /// <summary>The camera goes there and keeps its zoom.</summary>
     public void LookAtStorage(string storageId)
     {
-        if (GetStorage(storageId) is not { } storage) return;
+        if (GetStorage(storageId) is not { } storage)
+            return;
         _camera.SetBuildingPanelPosition(storage.View.CameraPos);
         _camera.ResetFromBuildingPanelPosition();
     }
 
     public BaseStorage? GetStorage(string storageId)
     {
-        foreach (var storage in _storages) {if (storage.StorageId == storageId) return storage;
-}        return null;
+        foreach (var storage in _storages)
+        {
+            if (storage.StorageId == storageId)
+                return storage;
+        }
+        return null;
     }
 
-    public int GetResourceCount(string storageId, ResourceData resourceData) => GetStorage(storageId)?.ResourceCount(resourceData) ?? -1;
+    public int GetResourceCount(string storageId, ResourceData resourceData) =>
+        GetStorage(storageId)?.ResourceCount(resourceData) ?? -1;
+
     public double GetStoragePrice(string storageId) => _gameData!.POIData[storageId].Cost;
 
     public double GetEstimatedCostByType(string storageId, ResourceType resourceType) =>
-        GetStorage(storageId)?.GetStoredResources().Where(unit => unit.ResourceType == resourceType).Sum(_factories.GetResourcePrice) ?? 0;
+        GetStorage(storageId)
+            ?.GetStoredResources()
+            .Where(unit => unit.ResourceType == resourceType)
+            .Sum(_factories.GetResourcePrice)
+        ?? 0;
 
     public IEnumerable<Resource> RemoveFromStorage(string storageId, ResourceData resourceData, int count)
     {
         var taken = new List<Resource>();
-        if (GetStorage(storageId) is not { } storage) return taken;
+        if (GetStorage(storageId) is not { } storage)
+            return taken;
         for (int i = 0; i < count; i++)
         {
             if (!storage.TryTake(storage.GetNextResourceView(resourceData), out var unit))
@@ -151,7 +181,8 @@ public sealed partial class StorageController : IGetControllers, IGameDataConsum
     /// </summary>
     public ResourceData? GetResourceFromBlackStorage(string carId)
     {
-        if (HubStock is null) return null;
+        if (HubStock is null)
+            return null;
         var needed = _stations.GetAvailableInResources();
         ResourceData? best = null;
         int most = 0;
@@ -159,62 +190,79 @@ public sealed partial class StorageController : IGetControllers, IGameDataConsum
         {
             var goods = pallet.ResourceData;
             int free = pallet.Count() - HubStock.GetLoadingReserveCount(goods, carId);
-            if (free <= 0 || needed.Contains(goods)) continue;
+            if (free <= 0 || needed.Contains(goods))
+                continue;
             int score = free - (OrderStock?.ResourceCount(goods) ?? 0);
-            if (best is null || score > most) {
-best = goods;
-most = score;
-}
+            if (best is null || score > most)
+            {
+                best = goods;
+                most = score;
+            }
         }
         return best;
     }
 
     /// <summary>Of what a station needs, one jeepful stays.</summary>
     public bool IsLeftUnreservedForStation(ResourceData resourceData) =>
-        !_stations.GetAvailableInResources().Contains(resourceData) || HubStock?.ResourceCount(resourceData) > _cars.GetTrunkCapacity(CarType.Jeep, -1);
+        !_stations.GetAvailableInResources().Contains(resourceData)
+        || HubStock?.ResourceCount(resourceData) > _cars.GetTrunkCapacity(CarType.Jeep, -1);
 
     public void UtilizeResource(Resource resource, BaseStorage storage)
     {
         _factories.UtilizeResource(resource, out double reward);
-        if (_resources.GetResourceData(resource) is { } goods) storage.EnableTextMoneyEffect(goods, reward);
+        if (_resources.GetResourceData(resource) is { } goods)
+            storage.EnableTextMoneyEffect(goods, reward);
     }
 
     public void Save()
     {
-        if (!IsSavingBlockedByTutorial && _storages.Count > 0) _storageSnapshots.Save(new() { Snapshots = [.. _storages.Select(Snapshot)] });
+        if (!IsSavingBlockedByTutorial && _storages.Count > 0)
+            _storageSnapshots.Save(new() { Snapshots = [.. _storages.Select(Snapshot)] });
     }
 
     public void Reset() => _storageSnapshots.Reset();
+
     public void FullReset() => Reset();
+
     public void OnPrestigeChange() => Reset();
 
     /// <summary>Each storage and then its other side.</summary>
-    public IPathZone[] GetAllPathZones() => [.. _storages.SelectMany(storage => storage.BackZone is { PathZoneId.Length: > 0 } other ? new[] { storage, other } : [storage])];
+    public IPathZone[] GetAllPathZones() =>
+        [
+            .. _storages.SelectMany(storage =>
+                storage.BackZone is { PathZoneId.Length: > 0 } other ? new[] { storage, other } : [storage]
+            ),
+        ];
 
     public void OnSoftCurrencyChanged(double amount)
     {
-        if (OrderStock is { IsPurchased: false } orders) orders.View.SetPurchaseProgress((float)(amount / orders.Price));
+        if (OrderStock is { IsPurchased: false } orders)
+            orders.View.SetPurchaseProgress((float)(amount / orders.Price));
     }
 
     /// <summary>In its own lesson, and only there, a tap buys the order stock.</summary>
     public void OnTutorialStarted(TutorialStep stepState)
     {
         _canBuyByTap = stepState == TutorialStep.Stock;
-        foreach (var storage in _storages) storage.View.EnableStorageStatusPanel(_canBuyByTap && storage == OrderStock);
+        foreach (var storage in _storages)
+            storage.View.EnableStorageStatusPanel(_canBuyByTap && storage == OrderStock);
     }
 
     public void OnTutorialEnded(TutorialStep stepState)
     {
         _canBuyByTap = false;
-        foreach (var storage in _storages) storage.View.EnableStorageStatusPanel(true);
-        if (stepState != TutorialStep.Stock || OrderStock is not { IsPurchased: false }) return;
+        foreach (var storage in _storages)
+            storage.View.EnableStorageStatusPanel(true);
+        if (stepState != TutorialStep.Stock || OrderStock is not { IsPurchased: false })
+            return;
         Log.Info("Purchase storage after skipping stock tutorial, since it wasn't purchased");
         GiveOrderStock();
     }
 
     private void GiveOrderStock()
     {
-        if (OrderStock is not { IsPurchased: false } orders) return;
+        if (OrderStock is not { IsPurchased: false } orders)
+            return;
         orders.SetPurchased(true, false);
         _windowHolder?.CloseWindow();
         StoragePurchased?.Invoke(orders);
@@ -222,18 +270,35 @@ most = score;
 
     private void AddStorage(POIData row, BaseStorageView view)
     {
-        var saved = _storageSnapshots.Value?.Snapshots is { } snapshots ? Array.Find(snapshots, one => one.ID == row.Id) : null;
+        var saved = _storageSnapshots.Value?.Snapshots is { } snapshots
+            ? Array.Find(snapshots, one => one.ID == row.Id)
+            : null;
         view.InitView();
-        var storage = new Storage(row.Id, view, row.Limit, _resources, row.IsManaged ? _managers.StorageManager : null, saved?.PalletSnapshots) { Price = row.Cost };
-        if (_bundle.GetTextMoneyEffectPrefab(small: false) is { } money) storage.SetTexMoneyEffectPrefab(money);
+        var storage = new Storage(
+            row.Id,
+            view,
+            row.Limit,
+            _resources,
+            row.IsManaged ? _managers.StorageManager : null,
+            saved?.PalletSnapshots
+        )
+        {
+            Price = row.Cost,
+        };
+        if (_bundle.GetTextMoneyEffectPrefab(small: false) is { } money)
+            storage.SetTexMoneyEffectPrefab(money);
         storage.SetUtilizeCallback(UtilizeResource);
         view.SetPrice(row.Cost);
-        if (row.Id == HubStockId) storage.SetPurchased(true, false);
-        else if (row.Id == OrderStockId) storage.SetPurchased(saved is { IsPurchased: true }, false);
+        if (row.Id == HubStockId)
+            storage.SetPurchased(true, false);
+        else if (row.Id == OrderStockId)
+            storage.SetPurchased(saved is { IsPurchased: true }, false);
         view.EnableOrderTruckColliders(false);
         foreach (var pallet in view.Pallets)
         {
-            var spots = saved?.PalletSnapshots is { } pallets ? Array.Find(pallets, one => one.ID == pallet.ResId) : null;
+            var spots = saved?.PalletSnapshots is { } pallets
+                ? Array.Find(pallets, one => one.ID == pallet.ResId)
+                : null;
             pallet.LoadCarSpots?.InitCarSpots(Save, spots?.LoadCarSpotsSnapshots);
             pallet.UnloadCarSpots?.InitCarSpots(Save, spots?.UnloadCarSpotsSnapshots);
         }
@@ -243,37 +308,45 @@ most = score;
         storage.ResourceCountChanged += (_, _) => _work.SaveWork();
         storage.WorkUpdated += (car, at, resource, work) =>
         {
-            foreach (var listener in _workListeners) listener.OnWorkUpdated(car, at, resource, work);
+            foreach (var listener in _workListeners)
+                listener.OnWorkUpdated(car, at, resource, work);
         };
     }
 
     private void AddWindow(POIData row)
     {
-        if (_windowHolder?.AddFactoryWindow(row.Id, false, null, null, null, null) is not { } window) return;
+        if (_windowHolder?.AddFactoryWindow(row.Id, false, null, null, null, null) is not { } window)
+            return;
         window.SetPurchased(false);
         window.SetPrice(row.Cost);
         window.SetPurchaseCallback(() => PurchaseStorage(row.Id));
-        if (row.Id == OrderStockId) window.SetOnCloseCallBack(() => _camera.ResetFromBuildingPanelPosition());
+        if (row.Id == OrderStockId)
+            window.SetOnCloseCallBack(() => _camera.ResetFromBuildingPanelPosition());
         _windows[row.Id] = window;
     }
 
     private void ShowNames()
     {
-        foreach (var view in _views) view.SetDisplayedName(LocalizationController.Localize("land." + view.Id));
+        foreach (var view in _views)
+            view.SetDisplayedName(LocalizationController.Localize("land." + view.Id));
     }
 
-    private static StorageSnapshot Snapshot(BaseStorage storage) => new()
-    {
-        ID = storage.StorageId,
-        IsPurchased = storage.IsPurchased,
-        PalletSnapshots = [.. storage.Pallets.Select(pallet => new PalletSnapshot
+    private static StorageSnapshot Snapshot(BaseStorage storage) =>
+        new()
         {
-            ID = pallet.ResourceData.ResId,
-            Resources = [.. pallet.PeekResources().Select(unit => unit.GetSnapshot())],
-            LoadingCarIds = [.. pallet.LoadingCarIds],
-            UnloadingCarIds = [.. pallet.UnloadingCarIds],
-            LoadCarSpotsSnapshots = pallet.View.LoadCarSpots?.GetSnapshots(),
-            UnloadCarSpotsSnapshots = pallet.View.UnloadCarSpots?.GetSnapshots(),
-        })],
-    };
+            ID = storage.StorageId,
+            IsPurchased = storage.IsPurchased,
+            PalletSnapshots =
+            [
+                .. storage.Pallets.Select(pallet => new PalletSnapshot
+                {
+                    ID = pallet.ResourceData.ResId,
+                    Resources = [.. pallet.PeekResources().Select(unit => unit.GetSnapshot())],
+                    LoadingCarIds = [.. pallet.LoadingCarIds],
+                    UnloadingCarIds = [.. pallet.UnloadingCarIds],
+                    LoadCarSpotsSnapshots = pallet.View.LoadCarSpots?.GetSnapshots(),
+                    UnloadCarSpotsSnapshots = pallet.View.UnloadCarSpots?.GetSnapshots(),
+                }),
+            ],
+        };
 }

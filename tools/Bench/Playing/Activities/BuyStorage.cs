@@ -1,4 +1,3 @@
-using Engine;
 using Game;
 
 namespace Bench;
@@ -10,7 +9,12 @@ internal sealed class BuyStorage(Player player) : Activity(player)
 
     public override bool TryDo()
     {
-        if (Get<IStorageController>().OrderStock is not { IsPurchased: false } storage || Get<ISoftCurrency>().SoftAmount < Get<IStorageController>().GetStoragePrice(Get<IStorageController>().OrderStockId)) return false;
+        if (
+            Get<IStorageController>().OrderStock is not { IsPurchased: false } storage
+            || Get<ISoftCurrency>().SoftAmount
+                < Get<IStorageController>().GetStoragePrice(Get<IStorageController>().OrderStockId)
+        )
+            return false;
         return Player.BuyInTown(storage.View.Node, "the order storage", () => storage.IsPurchased);
     }
 }

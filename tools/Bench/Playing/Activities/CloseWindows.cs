@@ -1,4 +1,3 @@
-using Engine;
 using Game;
 
 namespace Bench;
@@ -16,7 +15,8 @@ internal sealed class CloseWindows(Player player) : Activity(player)
             Finger.Wait(0.5);
             return true;
         }
-        if (ViewHolder.CurrentPanel is not { } window) return false;
+        if (ViewHolder.CurrentPanel is not { } window)
+            return false;
         Finger.Wait(1);
         Player.Close(window);
         return true;

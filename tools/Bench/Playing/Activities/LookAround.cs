@@ -16,19 +16,27 @@ internal sealed class LookAround(Player player) : Activity(player)
 
     public override bool TryDo()
     {
-        if (Log.Time < _nextRound) return false;
+        if (Log.Time < _nextRound)
+            return false;
         _nextRound = Log.Time + LookRound;
-        var buttons = Scenes.Shown<BaseButton>().Where(button => button is OpenPanelButton or OpenSettingsButton && button.CanPress && Finger.Sees(button.Node));
-        if (buttons.MinBy(button => _visited.GetValueOrDefault(button.GetType())) is not { } open) return false;
+        var buttons = Scenes
+            .Shown<BaseButton>()
+            .Where(button =>
+                button is OpenPanelButton or OpenSettingsButton && button.CanPress && Finger.Sees(button.Node)
+            );
+        if (buttons.MinBy(button => _visited.GetValueOrDefault(button.GetType())) is not { } open)
+            return false;
         _visited[open.GetType()] = Log.Time;
         Finger.Press(open.Node);
         Finger.Wait(0.7);
-        if (ViewHolder.CurrentPanel is not { } window) Log.Blame($"\"{Finger.Name(open.Node)}\" opened nothing.");
+        if (ViewHolder.CurrentPanel is not { } window)
+            Log.Blame($"\"{Finger.Name(open.Node)}\" opened nothing.");
         else
         {
             Player.Read(window);
             Fiddle(window);
-            if (window.Activated) Player.Close(window);
+            if (window.Activated)
+                Player.Close(window);
         }
         return true;
     }
@@ -38,8 +46,20 @@ internal sealed class LookAround(Player player) : Activity(player)
     {
         for (int i = 0; i < MostFiddles && window.Activated && ViewHolder.CurrentPanel == window; i++)
         {
-            Button[] free = [.. window.Node.AllBelow<Button>(false).Where(button => button.Interactable && button != window.CloseButton && button.Node.Get<BaseMoneyButton>() is null && button.Node.Get<OrderButton>() is not { Chosen.Active: true } && Finger.Sees(button.Node))];
-            if (free.Length == 0) return;
+            Button[] free =
+            [
+                .. window
+                    .Node.AllBelow<Button>(false)
+                    .Where(button =>
+                        button.Interactable
+                        && button != window.CloseButton
+                        && button.Node.Get<BaseMoneyButton>() is null
+                        && button.Node.Get<OrderButton>() is not { Chosen.Active: true }
+                        && Finger.Sees(button.Node)
+                    ),
+            ];
+            if (free.Length == 0)
+                return;
             var chosen = free[Dice.Int(0, free.Length)];
             Finger.Press(chosen.Node);
             Finger.Wait(0.5);

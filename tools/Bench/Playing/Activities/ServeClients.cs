@@ -1,4 +1,3 @@
-using Engine;
 using Game;
 
 namespace Bench;
@@ -10,10 +9,16 @@ internal sealed class ServeClients(Player player) : Activity(player)
 
     public override bool TryDo()
     {
-        if (Get<IOrdersController>().OrdersWindow is not { } window || ViewHolder.GetView<OpenOrdersPanelButton>() is not { } open || !Finger.Sees(open.Node)) return false;
+        if (
+            Get<IOrdersController>().OrdersWindow is not { } window
+            || ViewHolder.GetView<OpenOrdersPanelButton>() is not { } open
+            || !Finger.Sees(open.Node)
+        )
+            return false;
         var reward = window.CompletedManualOrder;
-var offers = window.NewOrders;
-        if (!reward.Node.Active && !offers.Node.Active) return false;
+        var offers = window.NewOrders;
+        if (!reward.Node.Active && !offers.Node.Active)
+            return false;
         Finger.Press(open.Node);
         if (!Finger.Until(() => window.Activated, 1))
         {
@@ -25,20 +30,31 @@ var offers = window.NewOrders;
         if (reward.Node.ActiveInTree)
         {
             double before = Get<ISoftCurrency>().SoftAmount;
-            if (!Finger.Press(reward.ClaimRewardButton.Node)) Log.Blame("The reward of an order can't be reached.");
-            else if (Get<ISoftCurrency>().SoftAmount <= before) Log.Blame("An order was claimed and brought no coins.");
-            else Log.Note("sold an order");
+            if (!Finger.Press(reward.ClaimRewardButton.Node))
+                Log.Blame("The reward of an order can't be reached.");
+            else if (Get<ISoftCurrency>().SoftAmount <= before)
+                Log.Blame("An order was claimed and brought no coins.");
+            else
+                Log.Note("sold an order");
             Finger.Wait(1);
         }
         if (offers.Node.ActiveInTree)
         {
-            int best = Enumerable.Range(0, offers.CurrentOrders.Count).Where(place => offers.CurrentOrders[place].Type != OrderType.VipOrder).MaxBy(place => offers.CurrentOrders[place].SoftCurrencyReward);
-            if (!Finger.Touch(offers.OrdersButtons[best].Node)) Log.Blame("A client can't be reached.");
+            int best = Enumerable
+                .Range(0, offers.CurrentOrders.Count)
+                .Where(place => offers.CurrentOrders[place].Type != OrderType.VipOrder)
+                .MaxBy(place => offers.CurrentOrders[place].SoftCurrencyReward);
+            if (!Finger.Touch(offers.OrdersButtons[best].Node))
+                Log.Blame("A client can't be reached.");
             Finger.Wait(0.3);
-            if (offers.CurrentSelectedOrderIndex != best) Log.Blame("A client was tapped and did not come forward.");
-            if (!Finger.Press(offers.AcceptOrderButton.Node)) Log.Blame("An offer can't be accepted.");
-            else if (offers.Node.ActiveInTree) Log.Blame("An offer was accepted and the clients are still there.");
-            else Log.Note("accepted an order");
+            if (offers.CurrentSelectedOrderIndex != best)
+                Log.Blame("A client was tapped and did not come forward.");
+            if (!Finger.Press(offers.AcceptOrderButton.Node))
+                Log.Blame("An offer can't be accepted.");
+            else if (offers.Node.ActiveInTree)
+                Log.Blame("An offer was accepted and the clients are still there.");
+            else
+                Log.Note("accepted an order");
         }
         Player.Close(window);
         return true;
