@@ -281,6 +281,7 @@ public sealed class FleetTests : GameTest
                     )
                 ),
                 StandIn.For<IGarageController>(("GetSpeedBonus", _ => 1f)),
+                StandIn.For<IFactoryIncome>(("GetAllMods", _ => 1f)),
                 StandIn.For<ITutorialController>(("IsPrestigeIntroFinished", _ => _hasIntro))
             )
         );
