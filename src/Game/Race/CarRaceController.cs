@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>The Derby: battles against bosses, and the pit stop in which new parts are made.</summary>
 [Unbuilt]
-public sealed class CarRaceController
+public sealed partial class CarRaceController
     : IGetControllers,
         IGameDataConsumer,
         IDatabaseUser,
@@ -62,7 +62,11 @@ public sealed class CarRaceController
 
     public void AcquireDatabase(IDataBase db) { }
 
-    public void AcquireGameData(IPartialGameDataContainer container) { }
+    public void AcquireGameData(IPartialGameDataContainer container)
+    {
+        var data = (CarRaceDataContainer)container;
+        SetRating(data.RatingData, data.PerksData.MaxPerksValue);
+    }
 
     public void ReceiveSubscriberObject(IUpdateSubscription subscriptionObject) { }
 

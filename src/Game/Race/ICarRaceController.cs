@@ -42,21 +42,3 @@ public interface ICarRaceController
     double ComparePowerWithEquippedItem(Item item);
     Item? GetItemBytype(ItemType type);
 }
-
-/// <summary>One part of the race truck.</summary>
-public class Item
-{
-    public ItemType Type { get; init; }
-    public ItemRarity Rarity { get; init; }
-    public string Name { get; init; } = "";
-    public virtual double BattleRate => 0;
-}
-
-/// <summary>A battle whose turns are known beforehand.</summary>
-public sealed class DerbyBattleConfig(DerbyBattleStepConfig[] steps)
-{
-    public DerbyBattleStepConfig[] Steps => steps;
-    public int CurrentStep { get; set; }
-}
-
-public readonly record struct DerbyBattleStepConfig(bool IsPlayerMove, bool IsCritHit, bool IsCombo);

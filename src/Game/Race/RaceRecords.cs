@@ -135,6 +135,62 @@ public class TruckBossesData : IGameDataTypeString
     public string ID => Id;
     public string Sprite => string.IsNullOrEmpty(SpriteName) ? Id : SpriteName;
     public string Mesh => MeshName;
+    public float AllPerksValue => ToItemData().AllPerksValue;
+
+    /// <summary>A rival that is made up: speed and perks are those of the block, and he has no anti-perks.</summary>
+    public static TruckBossesData Generated(
+        string id,
+        float hp,
+        float damage,
+        float rep,
+        ItemData perks,
+        string sprite,
+        string mesh
+    ) =>
+        new()
+        {
+            Id = id,
+            Rep = rep,
+            HP = hp,
+            Damage = damage,
+            Speed = perks.Speed,
+            Steal = perks.Steal,
+            Stun = perks.Stun,
+            Dodge = perks.Dodge,
+            Crit = perks.Crit,
+            Combo = perks.Combo,
+            Burn = perks.Burn,
+            Regen = perks.Regen,
+            SpriteName = sprite,
+            MeshName = mesh,
+        };
+
+    public double Power(float hpMod, float dmgMod, float percksMod) =>
+        HP * hpMod + Damage * (AllPerksValue * percksMod + dmgMod);
+
+    /// <summary>The rival as a battle sees him.</summary>
+    public ItemData ToItemData() =>
+        new("Boss_" + Id)
+        {
+            ClearHP = HP,
+            ClearDamage = Damage,
+            Speed = Speed,
+            Steal = Steal,
+            Stun = Stun,
+            Dodge = Dodge,
+            Crit = Crit,
+            Combo = Combo,
+            Burn = Burn,
+            Regen = Regen,
+            AntiSteal = AntiSteal,
+            AntiStun = AntiStun,
+            AntiDodge = AntiDodge,
+            AntiCrit = AntiCrit,
+            AntiCombo = AntiCombo,
+            AntiBurn = AntiBurn,
+            AntiRegen = AntiRegen,
+            Stars = 1,
+        };
 }
 
 public class PlayerTruckLvl : IGameDataTypeInt
