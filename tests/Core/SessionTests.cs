@@ -7,6 +7,7 @@ namespace Tests.Core;
 /// <summary>What a session does when the player is back from wherever he was.</summary>
 public sealed class SessionTests : GameTest
 {
+    private const double Slack = 0.1; // seconds: a time server's answer is cut to milliseconds
     private readonly GameController _session;
     private readonly Welcome _welcome = new();
 
@@ -32,18 +33,26 @@ public sealed class SessionTests : GameTest
     [InlineData("+Rewarded 400 +LeaveApp 1000 -Rewarded -LeaveApp", "LeaveApp 1000 / 3600", false, true)]
     [InlineData("+LeaveApp 10 +Rewarded 1000 -LeaveApp -Rewarded", "Rewarded 1000 / 900", true, false)]
     [InlineData("offline +LeaveApp 3601 -LeaveApp", "LeaveApp 3601 / 3600", true, false)]
+    [InlineData("offline asleep +LeaveApp -LeaveApp", "LeaveApp 28800 / 3600", true, false)]
+    [InlineData("asleep +LeaveApp -LeaveApp", "LeaveApp 28800 / 3600", true, false)]
+    [InlineData("+LeaveApp asleep -LeaveApp", "LeaveApp 28800 / 3600", true, false)]
     public void TheReasonThatEndsLastDecides(string steps, string measured, bool reloads, bool welcomes)
     {
         foreach (string step in steps.Split(' '))
         {
             if (step == "offline")
                 ((LocalNetwork)Game.Device.Network).Reach = Reach.None;
+            else if (step == "asleep")
+            {
+                GameTime.Cache(); // the last tick, whose stamp nobody asks for
+                ((LocalClock)Game.Device.Clock).Advance(8 * 3600 + Slack);
+            }
             else if (step[0] is '+' or '-')
                 _session.Pause(step[0] == '+', Enum.Parse<GamePauseReason>(step[1..]));
             else
             {
                 ((LocalClock)Game.Device.Clock).Advance(
-                    int.Parse(step, System.Globalization.CultureInfo.InvariantCulture)
+                    int.Parse(step, System.Globalization.CultureInfo.InvariantCulture) + Slack
                 );
                 GameTime.Cache();
             }

@@ -128,6 +128,38 @@ public sealed class ClockTests : GameTest
         }
     }
 
+    [Theory]
+    [InlineData(-40, 0)]
+    [InlineData(0, 1)]
+    public void WithoutAServerTimeRunsOnByUptime(int daysMovedBefore, int daysMovedEachMinute)
+    {
+        var clock = new LocalClock();
+        var network = new LocalNetwork();
+        using var game = new Headless(
+            () => Scenes.Define(0, "Empty", () => { }),
+            new Device { Network = network, Clock = clock }
+        );
+        GameTime.TrySyncTime(10, null);
+        game.Frames();
+        game.Restart();
+        network.Script = (_, _) => null;
+        clock.Utc = clock.Utc.AddDays(daysMovedBefore);
+        var start = Synchronized();
+        for (int minute = 1; minute <= 5; minute++)
+        {
+            clock.Advance(60);
+            clock.Utc = clock.Utc.AddDays(daysMovedEachMinute);
+            Assert.Equal(60 * minute, start.SecondsUntil(Synchronized()));
+        }
+
+        static GameTimestamp Synchronized()
+        {
+            GameTime.TrySyncTime(10, null);
+            GameTime.Cache();
+            return GameTime.Now;
+        }
+    }
+
     /// <summary>Who sets the computer's clock back must not get yesterday's gifts again.</summary>
     [Fact]
     public void TimeNeverFallsBehindWhatAServerOnceSaid()

@@ -95,6 +95,8 @@ public sealed class CompositionRoot : Component, ILoad
 
     private void Pause(bool pauseStatus)
     {
+        if (!pauseStatus)
+            GameTime.Cache(); // whoever hears of the return measures up to now, not up to the last tick
         Log.Guard(_initer!.Pause, pauseStatus, GamePauseReason.LeaveApp); // whatever fails there, progress is saved
         if (pauseStatus)
             Log.Guard(_gameSaver.SaveAll);

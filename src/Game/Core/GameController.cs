@@ -153,6 +153,7 @@ public sealed class GameController
     /// </summary>
     private void CheckAbsence(GamePauseReason reason, long limit)
     {
+        GameTime.Cache(); // the last tick may lie before the absence
         long away;
         if (Device.Current.Network.Reach != Reach.None)
         {

@@ -49,7 +49,12 @@ public static class GameTime
             if (Moment is null)
                 Cache();
             var (uptime, local, network, synced) = Moment!.Value;
-            CachedNow ??= new(uptime, local, network, synced);
+            // The first to ask may come after hours of sleep, but the stamp is as old as its moment.
+            CachedNow ??= new(uptime, local, network, synced)
+            {
+                OSStartCreationTime = uptime,
+                LocalOSCreationTime = local,
+            };
             return DayChecker.Cheat ? CachedNow.ShiftTo(Device.Current.Clock.Local) : CachedNow;
         }
     }

@@ -142,10 +142,15 @@ public static class NTPUtilities
     private static DateTime OwnTime(DateTime earlier)
     {
         lock (Working)
+        {
             if (LastAnswer is var (time, since))
                 return time.AddTicks(OSTime.Ticks - since);
-        var now = Device.Current.Clock.Utc;
-        return now > earlier ? now : earlier;
+            var now = Device.Current.Clock.Utc;
+            var own = now > earlier ? now : earlier;
+            if (own.Year >= GameTime.FirstGoodYear)
+                LastAnswer = (own, OSTime.Ticks); // it runs on by uptime, as a server's answer does
+            return own;
+        }
     }
 
     private static DateTime ReadLastTime() =>
