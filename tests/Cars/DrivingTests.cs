@@ -12,6 +12,24 @@ public sealed class DrivingTests : GameTest
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void NoNodeOrPlaceOfALessonLiesOnAnIsland(int city)
+    {
+        var town = new Town(Town.Plans().GetProperty("cities")[city - 1]);
+        var places = town
+            .Plan.GetProperty("locations")
+            .EnumerateObject()
+            .Select(place => (place.Name, At: Town.Point(place.Value, 1)))
+            .Concat(town.Nodes.Select(node => (Name: node.Key, At: node.Value.Node.Position)));
+        var barn = town.Nodes["HubStock.yard"].Node.Position;
+        Assert.Empty(places.Where(place => !Nav.Way(barn, place.At, [])).Select(place => place.Name));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
     public void EveryPlaceCanBeReachedFromEveryOther(int city)
     {
         var town = new Town(Town.Plans().GetProperty("cities")[city - 1]);
