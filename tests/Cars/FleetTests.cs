@@ -45,6 +45,7 @@ public sealed class FleetTests : GameTest
     private readonly List<string> _active = [];
     private CarsController _cars = null!;
     private bool _hasIntro;
+    private int _workLoads;
 
     static FleetTests()
     {
@@ -167,6 +168,14 @@ public sealed class FleetTests : GameTest
         Assert.Equal("Pickup_3", _cars.SpawnNewCar(CarType.Pickup)!.CarId);
     }
 
+    /// <summary>Loading frees all reservations, so it must be over before a lesson's car makes any.</summary>
+    [Fact]
+    public void TheWorkIsLoadedAtTheStartEvenWithoutCars()
+    {
+        Assert.Equal(0, _cars.TotalCars);
+        Assert.Equal(1, _workLoads);
+    }
+
     [Fact]
     public void ABorrowedCarIsSavedAsItWasBefore()
     {
@@ -194,6 +203,19 @@ public sealed class FleetTests : GameTest
             Frame();
         Assert.Equal([truck.CarId], _active);
         Assert.Equal(40, jeep.Position.Z);
+    }
+
+    [Fact]
+    public void ABorrowedCarForgetsItsBay()
+    {
+        var truck = _cars.GetTutorialCar(CarType.Truck, new(0, 0, 10), default, false)!;
+        truck.SetPath(new(new Vector3(0, 0, 20)) { Along = Vector3.UnitZ });
+        for (int i = 0; i < 150; i++)
+            Frame();
+        _cars.GetTutorialCar(CarType.Truck, new(0, 0, 40), new(0, 60, 0), false);
+        for (int i = 0; i < 60; i++)
+            Frame();
+        Assert.InRange(Maths.Angle(truck.CarView.Node.Forward, Vector3.UnitZ), 59, 61);
     }
 
     [Fact]
@@ -265,8 +287,25 @@ public sealed class FleetTests : GameTest
         resources.AcquireGameData(Fill(new ResourceDataContainer(), "_resourceData", new[] { Wheat, Flour, Eggs }));
         resources.Init();
         _cars = new();
+        var work = new WorkController();
+        work.GetControllers(
+            new Nobody(
+                _cars,
+                StandIn.For<ICarTasksController>(
+                    (
+                        "LoadWork",
+                        _ =>
+                        {
+                            _workLoads++;
+                            return null;
+                        }
+                    )
+                )
+            )
+        );
         _cars.GetControllers(
             new Nobody(
+                work,
                 bundle,
                 resources,
                 StandIn.For<IPathController>(("GetZoneById", id => (string?)id[0] == "hangar" ? _hangar : null)),

@@ -77,7 +77,7 @@ public sealed partial class CarsController
         {
             if (_carsInHangar.Remove(car))
                 car.SetActive(true); // it was still to drive out
-            car.SetPositionAndRotation(spawnPos, Maths.Turn(spawnEulers));
+            car.PutDown(spawnPos, Maths.Turn(spawnEulers));
         }
         else
         {
@@ -134,7 +134,7 @@ public sealed partial class CarsController
             _investorCar.SetSpeedMultiplier(1);
         }
         _investorCar.SetActive(true);
-        _investorCar.SetPositionAndRotation(position, Maths.Turn(eulerAngles));
+        _investorCar.PutDown(position, Maths.Turn(eulerAngles));
         return _investorCar;
     }
 

@@ -125,6 +125,7 @@ public sealed partial class CarsController
         DebugCars = false;
         _garage.ItemsInUseChanged += _ => UpdateCarStats();
         UpdateCarStats();
+        _work.LoadWork();
         _work.ResetWork();
     }
 

@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>One route: positions to drive through, in order.</summary>
 public sealed class NodePath(List<Vector3?> nodes, bool allowAutobreak = false, bool allowAcceleration = true)
 {
+    public NodePath(Vector3 position, bool allowAutobreak = false, bool allowAcceleration = true)
+        : this([position], allowAutobreak, allowAcceleration) { }
+
     public int LastNodeId { get; private set; } = nodes.Count - 1;
 
     /// <summary>

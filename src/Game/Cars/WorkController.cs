@@ -7,7 +7,6 @@ namespace Game;
 public sealed class WorkController : IGetControllers, IInit, ILateTick, IWorkController
 {
     private ICarTasksController _tasks = null!;
-    private ICarsController _cars = null!;
     private IStorageController _storages = null!;
     private IOrdersController _orders = null!;
     private ISavable[] _owners = [];
@@ -17,7 +16,6 @@ public sealed class WorkController : IGetControllers, IInit, ILateTick, IWorkCon
     public void GetControllers(IGetController getHolder)
     {
         _tasks = getHolder.Require<ICarTasksController>();
-        _cars = getHolder.Require<ICarsController>();
         _storages = getHolder.Require<IStorageController>();
         _orders = getHolder.Require<IOrdersController>();
         _owners = Array.FindAll(
@@ -46,13 +44,11 @@ public sealed class WorkController : IGetControllers, IInit, ILateTick, IWorkCon
     /// <summary>Fields and orders may ask before there is a fleet; what was saved of its work waits for it.</summary>
     public void ResetWork()
     {
-        if (_cars.TotalCars == 0)
-            return;
-        if (!_isWorkLoaded)
-            LoadWork();
-        _tasks.ActivateCars();
+        if (_isWorkLoaded)
+            _tasks.ActivateCars();
     }
 
+    /// <summary>Once, when the fleet stands, even an empty one: it frees all that cars have reserved.</summary>
     public void LoadWork()
     {
         _tasks.LoadWork();
