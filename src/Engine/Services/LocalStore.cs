@@ -4,7 +4,8 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// Script is asked at every Buy and answers when it likes: a test at once, the program through a sheet on the screen.
+/// A store that charges nothing and talks to nobody. Script is asked at every Buy and answers when it likes: a test at
+/// once, late or never, the program through a sheet on the screen.
 /// </summary>
 public sealed class LocalStore : IStore
 {
@@ -12,44 +13,118 @@ public sealed class LocalStore : IStore
     /// The asset with a line for each product: id in the store, price, currency, and the price as it is shown.
     /// </summary>
     public const string PriceList = "Data/storePrices";
+    public const string ReceiptsName = "receipts.txt";
 
-    public Action<StoreProduct, Action<StoreAnswer>> Script { get; set; } =
-        (product, answer) => answer(new(product.Item.Id, Guid.NewGuid().ToString(), Guid.NewGuid().ToString()));
+    public Action<StoreProduct, Action<StoreAnswer>> Script { get; set; } = Approve;
+
+    /// <summary>While it is set, every start fails for this reason.</summary>
+    public string? StartFailure { get; set; }
     public IReadOnlyList<StoreProduct> Products { get; private set; } = [];
     public Signal<StoreAnswer> Answered { get; } = new();
 
-    public void Start(IReadOnlyList<StoreItem> items, Action<string?> done)
+    private static ReceiptFile Receipts => new(Device.Current.Files, Device.Current.Folder);
+
+    public static void Approve(StoreProduct product, Action<StoreAnswer> answer) =>
+        answer(new(product.Item.Id, NewNumber(), NewNumber()));
+
+    public static void Cancel(StoreProduct product, Action<StoreAnswer> answer) =>
+        answer(Refusal(product.Item.Id, "UserCancelled"));
+
+    public static void Fail(StoreProduct product, Action<StoreAnswer> answer) =>
+        answer(Refusal(product.Item.Id, "Unknown"));
+
+    /// <summary>What has no price isn't available.</summary>
+    public static StoreProduct Describe(StoreItem item)
     {
-        var prices = Encoding
-            .UTF8.GetString(Assets.Load<byte[]>(PriceList) ?? [])
-            .Split('\n')
-            .Select(line => line.Split('\t'))
-            .Where(cells => cells.Length == 4)
-            .ToDictionary(cells => cells[0]);
-        Products =
-        [
-            .. items.Select(item =>
-                prices.GetValueOrDefault(item.StoreId) is [_, var price, var currency, var text]
-                    ? new StoreProduct(
-                        item,
-                        decimal.Parse(price, CultureInfo.InvariantCulture),
-                        text,
-                        currency,
-                        item.Id,
-                        "",
-                        true
-                    )
-                    : new StoreProduct(item, 0.99m, "$0.99", "USD", item.Id, "", true)
-            ),
-        ];
-        MainThread.Post(() => done(null));
+        foreach (string line in Encoding.UTF8.GetString(Assets.Load<byte[]>(PriceList) ?? []).Split('\n'))
+        {
+            if (line.Split('\t') is [var id, var price, var currency, var text] && id == item.StoreId)
+                return new(item, decimal.Parse(price, CultureInfo.InvariantCulture), text, currency, item.Id, "", true);
+        }
+
+        return new(item, 0, "", "", item.Id, "", false);
     }
 
-    public void Buy(string id) =>
-        Script(
-            Products.First(product => product.Item.Id == id),
-            answer => MainThread.Post(() => Answered.Raise(answer))
-        );
+    public void Start(IReadOnlyList<StoreItem> items, Action<string?> done)
+    {
+        if (StartFailure is { } failure)
+        {
+            MainThread.Post(() => done(failure));
+            return;
+        }
 
-    public void Confirm(string transaction) { }
+        Products = [.. items.Select(Describe)];
+        MainThread.Work(
+            Receipts.Read,
+            receipts =>
+            {
+                Attach(receipts);
+                done(null);
+                foreach (var open in receipts.Where(receipt => !receipt.IsConfirmed))
+                    Answered.Raise(new(open.Id, open.Order, open.Transaction));
+            }
+        );
+    }
+
+    public void Buy(string id)
+    {
+        if (Products.FirstOrDefault(product => product.Item.Id == id) is { Available: true } product)
+            Script(product, Answer);
+        else
+            Answer(Refusal(id, "ProductUnavailable"));
+    }
+
+    public void Confirm(string transaction)
+    {
+        var file = Receipts;
+        string[] kept = [.. Products.Where(product => product.Item.OnlyOnce).Select(product => product.Item.Id)];
+        MainThread.Work(() => file.Change(Confirmed), Attach);
+
+        IEnumerable<Receipt> Confirmed(Receipt[] receipts) =>
+            receipts
+                .Select(receipt => receipt.Transaction == transaction ? receipt with { IsConfirmed = true } : receipt)
+                .Where(receipt => receipt.Transaction != transaction || kept.Contains(receipt.Id));
+    }
+
+    private static StoreAnswer Refusal(string id, string reason) => new(id, null, null, reason);
+
+    /// <summary>The time keeps numbers of different runs apart, also where their dice fall alike.</summary>
+    private static string NewNumber() => $"{Device.Current.Clock.Utc.Ticks:x}-{Dice.Int(0, int.MaxValue):x8}";
+
+    /// <summary>A purchase is made when its receipt is on the disk, and only then is it told.</summary>
+    private void Answer(StoreAnswer answer)
+    {
+        if (answer.Refusal is not null)
+        {
+            MainThread.Post(() => Answered.Raise(answer));
+            return;
+        }
+
+        var file = Receipts;
+        var receipt = new Receipt(answer.Id, answer.Order ?? "", answer.Transaction ?? "", IsConfirmed: false);
+        MainThread.Work(
+            () => file.Change(receipts => receipts.Append(receipt)),
+            receipts =>
+            {
+                Attach(receipts);
+                Answered.Raise(receipts is null ? Refusal(answer.Id, "NoReceipt") : answer);
+            }
+        );
+    }
+
+    private void Attach(Receipt[]? receipts)
+    {
+        if (receipts is not null)
+            Products =
+            [
+                .. Products.Select(product => With(product, receipts.LastOrDefault(one => one.Id == product.Item.Id))),
+            ];
+
+        static StoreProduct With(StoreProduct product, Receipt? receipt) =>
+            product with
+            {
+                Receipt = receipt?.Order,
+                Transaction = receipt?.Transaction,
+            };
+    }
 }

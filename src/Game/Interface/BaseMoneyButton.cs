@@ -79,6 +79,9 @@ public abstract class BaseMoneyButton : BaseButton
 
     internal static void ResetImpl() => MoneyButtons.Clear();
 
+    protected static T[] All<T>()
+        where T : BaseMoneyButton => [.. MoneyButtons.OfType<T>()];
+
     protected static void UpdateAll<T>()
         where T : BaseMoneyButton
     {

@@ -1,0 +1,14 @@
+using Engine;
+
+namespace Game;
+
+internal static class ButtonListeners
+{
+    /// <summary>Whoever listened before is forgotten.</summary>
+    public static void SetOnlyListener(this Button button, Action? listener)
+    {
+        button.Clicked.Clear();
+        if (listener is not null)
+            button.Clicked.Add(listener);
+    }
+}

@@ -1,0 +1,9 @@
+namespace Game;
+
+/// <summary>So much of a currency.</summary>
+public sealed class CurrencyItemPanel : RewardItemPanel
+{
+    public void Initialize(int count) => ShowCount(count);
+
+    public void SetCountWithSprite(string txt) => CountText.Text = txt;
+}
