@@ -26,14 +26,21 @@ public static partial class Kit
     {
         var window = Fill("Sections", body, -Margin + 12, -Margin + 12, -14, NavHeight + 4);
         window.Add(new Mask());
-        var strip = Fill("Strip", window, Margin - 12, Margin - 12);
+
+        // As wide as all its sections: what lies outside a mask isn't painted, and nothing on it.
+        var strip = Upright("Strip", window, Margin - 12, tabs.Count * SectionStep);
+        float first = strip.LocalPosition.X;
         var row = Lines(Box("Tabs", body, Bottom, 0, -10, body.Width, NavHeight), 0, NavGap, Align.Middle);
         float narrow = (body.Width - NavGrowth - NavGap * (tabs.Count - 1)) / tabs.Count;
         var sections = new List<ScrollWithBtn>();
         foreach (var (index, (sprite, key)) in tabs.Index())
         {
             var button = NavButton(new Rect("Tab" + index, row) { Extra = new(narrow, NavHeight) }, topic, sprite, key);
-            sections.Add(new(button, -index * SectionStep, index == borrowed ? null : Section(strip, index, gap)));
+            var list =
+                index == borrowed
+                    ? null
+                    : Section(Upright("Section" + index, strip, index * SectionStep, body.Width), gap);
+            sections.Add(new(button, first - index * SectionStep, list));
         }
 
         return strip.Add(
@@ -41,9 +48,18 @@ public static partial class Kit
         );
     }
 
-    private static ScrollView Section(Rect strip, int index, float gap)
+    private static Rect Upright(string name, Rect parent, float left, float width) =>
+        new(name, parent)
+        {
+            AnchorMin = BottomLeft,
+            AnchorMax = TopLeft,
+            Pivot = Left,
+            Offset = new(left, 0),
+            Extra = new(width, 0),
+        };
+
+    private static ScrollView Section(Rect at, float gap)
     {
-        var at = Fill("Section" + index, strip, index * SectionStep, -index * SectionStep);
         var content = Scroll(at, 1, gap);
         content.Get<Flow>()!.Padding = new(0, 0, 14, 24);
         var fade = new Rect("Fade", at)
