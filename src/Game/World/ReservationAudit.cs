@@ -15,6 +15,8 @@ public sealed class ReservationAudit(IGetController controllers)
     private readonly IWaterStationController? _towers = controllers.Require<IWaterStationController>();
     private readonly ICarTasksController _tasks = controllers.Require<ICarTasksController>();
     private readonly Dictionary<Node, double> _keptSince = [];
+    private readonly CarsController _fleet = (CarsController)controllers.Require<ICarsController>();
+    private readonly Dictionary<BaseCar, double> _unwantedSince = [];
     private readonly List<string> _faults = [];
 
     /// <summary>
@@ -40,7 +42,21 @@ public sealed class ReservationAudit(IGetController controllers)
             Check(tower.Id, "refilling", tower.RefillingCarsIds);
             Check(tower.Id, "bays", tower.CarSpots);
         }
+        foreach (var car in _fleet.Cars.Where(car => car.CarType == CarType.Truck))
+            LookAtLoad(car);
         return _faults;
+    }
+
+    private void LookAtLoad(BaseCar truck)
+    {
+        var unwanted = Array.Find(
+            truck.GetLoadedResources(),
+            unit => _storages.OrderStock?.HasPlaceForResource(unit, null, canUnloadToFullStock: true) == false
+        );
+        if (unwanted is null)
+            _unwantedSince.Remove(truck);
+        else if (!_unwantedSince.TryAdd(truck, Clock.Now) && Clock.Now - _unwantedSince[truck] > LongestFlight)
+            _faults.Add($"{truck.CarId} can't unload: no pallet takes {unwanted.ResourceType} {unwanted.Grade}");
     }
 
     private void Look(Field field)

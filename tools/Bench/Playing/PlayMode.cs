@@ -10,7 +10,7 @@ internal sealed class PlayMode : IMode
 {
     public string Name => "play";
     public string Help =>
-        "[MINUTES] [--seed N] [--save FOLDER] [--town N] [--kills N] [--taught] [--full] [--loud]: plays by itself without a window (10), tells when what was first done, and fails by name when something doesn't answer or nothing is left to do; --kills: is killed so often at random moments, also while it writes, starts again, and misses nothing; --taught: with the town's lessons finished; --full: begins with all buildings and 24 cars";
+        "[MINUTES] [--seed N] [--save FOLDER] [--town N] [--kills N] [--taught] [--full] [--loud]: plays by itself without a window (10), tells when what was first done, and fails by name when something doesn't answer or nothing is left to do; --kills: is killed so often at random moments, also while it writes and right after each new kind of deed, starts again, and misses nothing; --taught: with the town's lessons finished; --full: begins with all buildings and 24 cars";
 
     public int Run(Words words)
     {
@@ -43,6 +43,7 @@ internal sealed class PlayMode : IMode
         var auditor = Begin();
         if (auditor is not null && words.Has("full"))
             LivingTown.Furnish(Town(game));
+        var struckAfter = new HashSet<string>();
         for (int left = kills; left > 0 && auditor is not null; left--)
         {
             double end = log.Time + Dice.Float(0, (float)(2 * minutes * 60 / kills));
@@ -59,6 +60,14 @@ internal sealed class PlayMode : IMode
                     throw new IOException("The process is over.");
                 };
             }
+            void StrikeAfter(string deed)
+            {
+                if (!struckAfter.Add(deed))
+                    return;
+                end = Math.Min(end, log.Time + Dice.Int(0, FramesAfterADeed) * Host.FrameTime);
+                left++; // these come on top of the random ones
+            }
+            log.Noted += StrikeAfter;
             try
             {
                 log.EachFrame += () =>
@@ -72,8 +81,10 @@ internal sealed class PlayMode : IMode
             }
             catch (Killed)
             {
+                log.Noted -= StrikeAfter;
                 Restart(game, log, now, changes <= 0 ? before : now);
             }
+            log.Noted -= StrikeAfter;
             auditor = Begin();
         }
         if (kills == 0 && auditor is not null)
@@ -110,6 +121,8 @@ internal sealed class PlayMode : IMode
 
     /// <summary>To files, in one life.</summary>
     private const int MostChanges = 1500;
+
+    private const int FramesAfterADeed = 4;
 
     private sealed class Killed : Exception;
 

@@ -200,6 +200,7 @@ public sealed class StationController
     {
         station.IsUnlocked = station.IsPurchased = true;
         _work.ResetWork();
+        _work.SaveWork(); // order storage, orders and trucks change over to its product in this frame
         Save();
     }
 

@@ -32,6 +32,7 @@ public sealed partial class StorageController
     private ICamera _camera = null!;
     private IFactoryController _factories = null!;
     private IStorageWorkListener[] _workListeners = [];
+    private IResourceUnlockedListener[] _unlockedListeners = [];
     private IAddCheatTab _cheatTab = null!;
     private IPrestige _prestige = null!;
     private ITutorialController _tutorial = null!;
@@ -65,6 +66,7 @@ public sealed partial class StorageController
         _camera = getHolder.Require<ICamera>();
         _factories = getHolder.Require<IFactoryController>();
         _workListeners = getHolder.GetControllers<IStorageWorkListener>();
+        _unlockedListeners = getHolder.GetControllers<IResourceUnlockedListener>();
         _cheatTab = getHolder.Require<IAddCheatTab>();
         _prestige = getHolder.Require<IPrestige>();
         _tutorial = getHolder.Require<ITutorialController>();
@@ -107,6 +109,8 @@ public sealed partial class StorageController
     {
         if (_prestige.CurrentPrestige > 1 || _tutorial.IsTutorialFinished(TutorialStep.Stock))
             GiveOrderStock();
+        foreach (var pallet in OrderStock?.Pallets ?? [])
+            CatchUpWithStations(pallet);
     }
 
     public void PurchaseStorage(string storageId)
@@ -257,6 +261,25 @@ public sealed partial class StorageController
             return;
         Log.Info("Purchase storage after skipping stock tutorial, since it wasn't purchased");
         GiveOrderStock();
+    }
+
+    /// <summary>
+    /// A saved game may hold a bought station, but not yet all that follows from it: a pallet for the old kind, or a
+    /// truck with a unit of it that was still in the air. Either would keep trucks from ever unloading.
+    /// </summary>
+    private void CatchUpWithStations(Pallet pallet)
+    {
+        var type = pallet.ResourceData.ResourceType;
+        int highest = _stations.GetHighestGradeOfType(type)?.Grade ?? 1;
+        for (int grade = 2; grade <= highest; grade++)
+        {
+            if (_resources.GetResourceData(type, grade) is not { } product || !_factories.IsFactoryPurchased(product))
+                continue;
+            bool isBehind = pallet.ResourceData.Grade < grade;
+            foreach (var listener in _unlockedListeners.Where(listener => isBehind || listener is ICarsController))
+                listener.OnResourceUnlocked(product);
+            _work.SaveWork();
+        }
     }
 
     private void GiveOrderStock()
