@@ -193,6 +193,29 @@ public sealed class OrderTests : GameTest
         Assert.Equal(300 + order.SoftCurrencyReward, bench.Coins);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OffersThatAFinerGoodBringsEndTheWait(bool isOneTaken)
+    {
+        using var bench = new OrderBench(Game);
+        var window = bench.Orders.OrdersWindow!;
+        bench.Fill("res.t2g1", 40);
+        bench.Tick();
+        window.NewOrders.RejectOrdersButton.Clicked.Raise();
+        bench.Tick(seconds: 10);
+        bench.Bought.Add("res.t1g2");
+        bench.Orders.OnResourceUnlocked(Array.Find(bench.Goods, good => good.ResId == "res.t1g2")!);
+        bench.Tick();
+        Assert.True(bench.Orders.ManualOrderIsAvailable);
+        if (isOneTaken)
+            bench.Accept(0);
+        bench.Tick();
+        Assert.False(window.WaitNewOrders.Node.Active);
+        window.WaitNewOrders.HardCurrencyButton.onClick.Raise();
+        Assert.DoesNotContain(bench.Told, told => told.StartsWith("crystals", StringComparison.Ordinal));
+    }
+
     /// <summary>Three orders at once in the record, and each is paid once.</summary>
     [Fact]
     public void WhatWaitsIsThereAfterARestart()

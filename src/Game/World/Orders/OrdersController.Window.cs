@@ -191,7 +191,7 @@ public sealed partial class OrdersController
         else if (ManualOrderIsAvailable ? wait >= 1 : wait > 0 || _nextManualOrdersTimestamp is not null)
         {
             window.CharacterPanel.SetOrderCooldownStateTexts();
-            isWaitShown = true;
+            isWaitShown = !ManualOrderIsAvailable && !_isManualOrderTaken;
         }
         window.WaitNewOrders.Node.Active = isWaitShown;
     }

@@ -395,6 +395,8 @@ public sealed partial class OrdersController
         if (orders.Length == 0)
             return;
         _manualOrders = orders;
+        if (!IsDue(_nextManualOrdersTimestamp))
+            _nextManualOrdersTimestamp = null; // a finer good brought them early
         ShowOffers();
         ManualOrderIsAvailable = true;
         Save();
@@ -498,6 +500,8 @@ public sealed partial class OrdersController
     /// <summary>A price of 0: it was paid for with a video.</summary>
     private void SkipWait(int price)
     {
+        if (ManualOrderIsAvailable || _isManualOrderTaken || IsDue(_nextManualOrdersTimestamp))
+            return; // there is no wait to pay for
         if (price <= 0 || _hardCurrency.TrySpendHard("warehouse", "speedup", "order", price))
             _nextManualOrdersTimestamp = GameTime.NowCached;
     }
