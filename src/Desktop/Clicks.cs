@@ -47,10 +47,36 @@ public sealed class Clicks(Func<int> count)
                 return () => (int)CGEventSourceCounterForEventType(CombinedSession, LeftMouseDown);
             if (OperatingSystem.IsLinux())
                 return new Presses().Count;
+            if (OperatingSystem.IsWindows())
+                return PressesOfWindows();
         }
         catch (Exception failure) when (failure is DllNotFoundException or EntryPointNotFoundException) { }
         return () => 0;
     }
+
+    /// <summary>It only tells whether there was a press since it was last asked: one a picture at most.</summary>
+    private static Func<int> PressesOfWindows()
+    {
+        const int leftButton = 1;
+        const int rightButton = 2;
+        const int buttonsSwapped = 23;
+        const int pressedSince = 1;
+        int presses = 0;
+        return () =>
+        {
+            int button = GetSystemMetrics(buttonsSwapped) == 0 ? leftButton : rightButton;
+            presses += GetAsyncKeyState(button) & pressedSince;
+            return presses;
+        };
+    }
+
+    [DllImport("user32")]
+    [DefaultDllImportSearchPaths(DllImportSearchPath.System32)]
+    private static extern short GetAsyncKeyState(int key);
+
+    [DllImport("user32")]
+    [DefaultDllImportSearchPaths(DllImportSearchPath.System32)]
+    private static extern int GetSystemMetrics(int which);
 
     private const int CombinedSession = 0;
     private const int LeftMouseDown = 1;

@@ -75,6 +75,7 @@ public static class Play
     {
         var presence = new AppLifecycle(host.Tell);
         var clicks = new Clicks(hand is null ? Clicks.OfSystem() : () => 0);
+        var pointer = new PointerFeed(host);
         long before = Stopwatch.GetTimestamp();
         (Vector2 At, bool Down) held = default;
         int settles = 0; // pictures until what only the start needed is given back
@@ -95,7 +96,6 @@ public static class Play
                     host.Pointer(last, false);
                 }
             }
-            host.Pointer(held.At, held.Down);
             host.Wheel(Window.Wheel);
             Window.Keys(host.Press);
             due = Math.Min(due + Stopwatch.GetElapsedTime(before).TotalSeconds, Clock.LongestFrame);
@@ -105,8 +105,9 @@ public static class Play
                 due = Hurry(host, due, picture);
                 settles = PicturesUntilSettled;
             }
-            for (; due >= Host.FrameTime; due -= Host.FrameTime)
-                host.Frame();
+            int frames = (int)(due / Host.FrameTime);
+            due -= frames * Host.FrameTime;
+            pointer.Run(held.At, held.Down, frames);
             if (Clock.RealNow > PicturesAreKeptAfter && pictures.Keep())
                 settles = PicturesUntilSettled;
             if (presence.Away)

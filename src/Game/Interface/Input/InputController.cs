@@ -177,10 +177,10 @@ public sealed class InputController
         // what lies behind another widget can't be held down
         if (_under.Count == 0 || _under[0].GetAbove<AutoTapSoftMoneyButton>() is not { IsAutoTapable: true } held)
             return;
-        if (held.CanPress)
-            _autoTap.OnTap(held);
-        else
+        if (!held.CanPress)
             held.CallOnClickFailed();
+        else if (!Input.Pressed && !Input.Released) // only the frames between them are time for which it was held
+            _autoTap.OnTap(held);
     }
 
     private void WatchTap(Touch touch)
