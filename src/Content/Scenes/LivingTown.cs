@@ -61,6 +61,17 @@ public sealed class LivingTown : Component
         wallet.SetSoftAmount(1000); // among more, a client's coins wouldn't count
     }
 
+    /// <summary>All cars go as fast as well-trained drivers with the booster.</summary>
+    public static void Hurry(IGetController town)
+    {
+        const int grade = 50;
+        const float booster = 2;
+        var fleet = (CarsController)town.Require<ICarsController>();
+        foreach (var car in fleet.Cars)
+            car.SetSpeed(fleet.GetSpeed(car.CarType, grade));
+        fleet.SetCarSpeedMultiplier(booster);
+    }
+
     /// <summary>Shows all production buildings as they look at a growth level.</summary>
     public static void Grow(int growth)
     {

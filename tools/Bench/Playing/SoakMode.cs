@@ -18,25 +18,27 @@ internal sealed class SoakMode : IMode
 
     public string Name => "soak";
     public string Help =>
-        "HOURS [--seeds N] [--town N --seed N] [--loud]: lets each of the five towns work with 24 cars for so long (1), with three seeds, side by side; --town: only that one; --loud: also how long each piece of work takes";
+        "HOURS [--seeds N] [--town N --seed N] [--fast] [--loud]: lets each of the five towns work with 24 cars for so long (1), with three seeds, and once more with the fastest cars, side by side; --town: only that one; --fast: with trained drivers and the booster; --loud: also how long each piece of work takes";
 
     public int Run(Words words)
     {
         double hours = words.Number(0, 1);
         return words.Has("town")
-            ? Soak(hours, (int)words.Number("town", 1), (int)words.Number("seed", 1), words.Has("loud"))
+            ? Soak(hours, (int)words.Number("town", 1), (int)words.Number("seed", 1), words.Has("fast"), words.Has("loud"))
             : SoakAll(hours, (int)words.Number("seeds", 3));
     }
 
     /// <summary>Each town and seed in a process of its own.</summary>
     private static int SoakAll(double hours, int seeds)
     {
-        var runs = new List<(int Town, int Seed)>();
+        var runs = new List<(int Town, int Seed, bool Fast)>();
         for (int seed = 1; seed <= seeds; seed++)
         {
             for (int town = 1; town <= Towns; town++)
-                runs.Add((town, seed));
+                runs.Add((town, seed, false));
         }
+        for (int town = 1; town <= Towns; town++)
+            runs.Add((town, 1, true));
         int failed = 0;
         Parallel.ForEach(
             runs,
@@ -52,6 +54,7 @@ internal sealed class SoakMode : IMode
                     run.Town.ToString(CultureInfo.InvariantCulture),
                     "--seed",
                     run.Seed.ToString(CultureInfo.InvariantCulture),
+                    .. run.Fast ? ["--fast"] : Array.Empty<string>(),
                 ];
                 using var process = Process.Start(
                     new ProcessStartInfo(Environment.ProcessPath!, words)
@@ -67,14 +70,14 @@ internal sealed class SoakMode : IMode
                     Interlocked.Increment(ref failed);
                 lock (runs)
                     Console.WriteLine(
-                        $"town {run.Town}, seed {run.Seed}: {said.TrimEnd().Replace("\n", "\n  ", StringComparison.Ordinal)}"
+                        $"town {run.Town}, seed {run.Seed}{(run.Fast ? ", fast" : "")}: {said.TrimEnd().Replace("\n", "\n  ", StringComparison.Ordinal)}"
                     );
             }
         );
         return failed;
     }
 
-    private static int Soak(double hours, int town, int seed, bool loud)
+    private static int Soak(double hours, int town, int seed, bool fast, bool loud)
     {
         using var game = new Headless(() => All.AddIn(town), new Device { Files = new LocalFiles() });
         Dice.Seed(seed);
@@ -84,6 +87,8 @@ internal sealed class SoakMode : IMode
             throw new Refusal(string.Join('\n', log.Faults));
         var controllers = game.Get<CompositionRoot>().Controllers;
         LivingTown.Furnish(controllers);
+        if (fast)
+            LivingTown.Hurry(controllers);
         var auditor = new Auditor(controllers, log);
         player.KeepShop(60); // until all have left the hangar
         auditor.Begin();
