@@ -13,6 +13,7 @@ public sealed class HarvestEggCarTask(
 ) : HarvestResourceCarTask(field, pack, attachment, car, harvestPointId, progress)
 {
     private bool _isCollecting;
+    private bool _isHeard;
 
     public override void TickTask()
     {
@@ -25,15 +26,22 @@ public sealed class HarvestEggCarTask(
             return;
         }
         _isCollecting = true;
+        if (!_isHeard)
+            Begin(); // at a pack's first point the car has only just arrived
         Attachment.StartWork();
         Car.Animations.HarvestEgg(kit, goods, Seconds, OnAnimEnd, Field.ResourceType);
     }
 
-    protected override void Begin() => Car.Audio.StartFieldWorkAudio(Field);
+    protected override void Begin()
+    {
+        _isHeard = true;
+        Car.Audio.StartFieldWorkAudio(Field);
+    }
 
     protected override void OnAnimEnd()
     {
         _isCollecting = false;
+        _isHeard = false;
         if (!IsOver)
             base.OnAnimEnd();
     }

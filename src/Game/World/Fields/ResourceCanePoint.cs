@@ -5,6 +5,7 @@ namespace Game;
 /// <summary>Cane: one model for every height, the stubble first.</summary>
 public sealed class ResourceCanePoint : Component, IResourceProgressBehaviour
 {
+    private const float Ripe = 0.998f;
     private float _progress = -0.5f;
     private int _stage = -1;
 
@@ -16,7 +17,8 @@ public sealed class ResourceCanePoint : Component, IResourceProgressBehaviour
     public void SetStage(float progress)
     {
         float change = MathF.Abs(progress - _progress);
-        if (change <= 0.02f)
+        bool ripens = progress >= Ripe && _progress < Ripe; // the last step counts, however small
+        if (change <= 0.02f && !ripens)
             return;
         _progress = progress;
         if (change > 0.6f)
@@ -26,7 +28,7 @@ public sealed class ResourceCanePoint : Component, IResourceProgressBehaviour
             <= 0.01f => (0, 1f),
             < 0.33f => (1, 0.5f + 0.5f * (progress - 0.01f) / 0.32f),
             < 0.66f => (2, 0.8f + 0.4f * (progress - 0.33f) / 0.33f),
-            < 0.998f => (3, 0.9f + 0.5f * (progress - 0.66f) / 0.34f),
+            < Ripe => (3, 0.9f + 0.5f * (progress - 0.66f) / 0.34f),
             _ => (4, 1f),
         };
         foreach (var model in Stages)
