@@ -55,6 +55,7 @@ public static partial class DesktopDevice
             Version = Version,
             About = About,
             Language = options.Spoken is [var language, ..] ? language : Language,
+            Numbers = new() { NumberDecimalSeparator = DecimalSign.OfSystem() },
             Workers = true,
             Clock = new SystemClock(),
             Preferences = preferences,

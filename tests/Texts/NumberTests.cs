@@ -6,6 +6,14 @@ namespace Tests.Texts;
 
 public sealed class NumberTests : GameTest
 {
+    [Fact]
+    public void FractionsHaveTheDevicesSign()
+    {
+        var device = new Device { Numbers = new() { NumberDecimalSeparator = "," } };
+        using var game = new Headless(() => Scenes.Define(0, "Empty", () => { }), device);
+        Assert.Equal("12,3k", Utils.ShortString(12_345));
+    }
+
     [Theory]
     [InlineData(0, "0")]
     [InlineData(0.5, "0.5")]

@@ -123,7 +123,7 @@ public static class Utils
     private static string Whole(double number) =>
         number.ToString("0", CultureInfo.CurrentCulture) is var text && text == "-0" ? "0" : text;
 
-    private static string Decimal(double number) => number.ToString("0.0", CultureInfo.CurrentCulture);
+    private static string Decimal(double number) => number.ToString("0.0", Device.Current.Numbers);
 
     private static Dictionary<int, string> Suffixes()
     {

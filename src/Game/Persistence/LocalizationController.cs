@@ -132,7 +132,7 @@ public static class LocalizationController
             return Missing(id, "No text for ");
         try
         {
-            return string.Format(CultureInfo.CurrentCulture, text, parameters);
+            return string.Format(Device.Current.Numbers, text, parameters);
         }
         catch (FormatException)
         {

@@ -25,7 +25,7 @@ public sealed class BuildingsWindow : PanelBase
         Stats[1].Text = LocalizationController.Localize("chain.farms.owned", farmsCount);
         Stats[2].Text = LocalizationController.Localize(
             "chain.multiplier",
-            multiplier.ToString("0.##", CultureInfo.CurrentCulture)
+            multiplier.ToString("0.##", Device.Current.Numbers)
         );
     }
 
