@@ -10,7 +10,7 @@ public sealed class OrdersWindowCharacterPanel : Component
     public required Label HeaderText { get; init; }
     public required Label BodyText { get; init; }
 
-    public void SetEmptyStateTexts() => Set("order.empty.bubble", "order.empty.head", "order.empty.body");
+    public void SetEmptyStateTexts() => Set("order.empty.head", "order.empty.head", "order.empty.body");
 
     public void SetOrderCooldownStateTexts() => Set("status.order2.description.SnO", "", "");
 
