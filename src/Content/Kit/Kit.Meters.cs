@@ -6,6 +6,8 @@ namespace Content;
 /// <summary>What shows an amount: bars, rings, sliders, counters, timers, badges, dots.</summary>
 public static partial class Kit
 {
+    private const float SmallestOnBars = 25;
+
     /// <summary>A progress bar; its Fill is the progress.</summary>
     public static Image Bar(Rect at, Paint paint) => Bar(at, Colours.Of(paint).Face);
 
@@ -19,8 +21,17 @@ public static partial class Kit
     public static (Image Bar, Label Text) TextBar(Rect at, uint colour)
     {
         var bar = Bar(at, colour);
-        var text = Text(Fill("Text", at, 12, 12), TextStyle.Small, Colours.Ink);
-        return (bar, text);
+        return (bar, BarText(Fill("Text", at, 12, 12)));
+    }
+
+    /// <summary>What is written on a bar: ink without a rim, since groove and filling are both light.</summary>
+    public static Label BarText(Rect at, Align align = Align.Middle)
+    {
+        var text = Text(at, TextStyle.Body, "", align);
+        text.SmallestSize = SmallestOnBars;
+        text.Bold = true;
+        text.Wraps = false;
+        return text;
     }
 
     /// <summary>Fills like a clock.</summary>

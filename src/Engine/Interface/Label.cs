@@ -11,6 +11,7 @@ public sealed class Label : Graphic
         float Size,
         float Smallest,
         bool Bold,
+        bool Rimmed,
         bool Wraps,
         Align Align,
         string Icons,
@@ -50,14 +51,14 @@ public sealed class Label : Graphic
     /// <summary>Its signs; laid out anew only after a change.</summary>
     internal TextLayout Laid()
     {
-        var now = (Text, Size, SmallestSize, Bold, Wraps, Align, Icons, ((Rect)Node).Size);
+        var now = (Text, Size, SmallestSize, Bold, Rim is not null, Wraps, Align, Icons, ((Rect)Node).Size);
         if (_laid == now)
             return _layout;
         _laid = now;
         var room = ((Rect)Node).Size + new Vector2(0.5f);
         for (float size = Size; ; size = Math.Max(SmallestSize, size * 0.94f))
         {
-            _layout.Lay(Text, size, ((Rect)Node).Width, Wraps, Align, Icons, Bold);
+            _layout.Lay(Text, size, ((Rect)Node).Width, Wraps, Align, Icons, Bold, Rim is not null);
             if (SmallestSize <= 0 || size <= SmallestSize || _layout.Size.X <= room.X && _layout.Size.Y <= room.Y)
                 return _layout;
         }
@@ -66,7 +67,7 @@ public sealed class Label : Graphic
     private Vector2 Measure(float width)
     {
         _laid = default;
-        _layout.Lay(Text, Size, width, Wraps, Align, Icons, Bold);
+        _layout.Lay(Text, Size, width, Wraps, Align, Icons, Bold, Rim is not null);
         return _layout.Size;
     }
 }

@@ -7,6 +7,7 @@ internal sealed class TextLayout
 {
     public const float IconSize = 1.2f;
     public const float BoldWider = 0.012f;
+    private const float RimmedBlankWider = 0.08f; // else the rims of two words close the gap between them
     public readonly List<Sign> Signs = [];
     public readonly List<string> Faults = [];
     public Vector2 Size;
@@ -16,7 +17,7 @@ internal sealed class TextLayout
     private float _y;
     private float _tall;
 
-    public void Lay(string text, float size, float width, bool wraps, Align align, string icons, bool bold)
+    public void Lay(string text, float size, float width, bool wraps, Align align, string icons, bool bold, bool rimmed = false)
     {
         Signs.Clear();
         Faults.Clear();
@@ -86,8 +87,9 @@ internal sealed class TextLayout
                 Signs[^1] = icon with { Width = icon.Width + gap };
                 _x += gap;
             }
+            float advance = Font.Main.Advance(letter) + (rimmed && letter == ' ' ? RimmedBlankWider : 0);
             Add(
-                new(letter, null, default, now, colour, wide, struck, Font.Main.Advance(letter) * now),
+                new(letter, null, default, now, colour, wide, struck, advance * now),
                 width,
                 wraps,
                 align,

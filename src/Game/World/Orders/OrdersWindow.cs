@@ -19,6 +19,7 @@ public sealed class OrdersWindow : PanelBase
     public required Label EstimatedCostText { get; init; }
     public required Image LoadBarMask { get; init; }
     public required Node LoadBarWarningIcon { get; init; }
+    public required Colour CapacityTextColor { get; init; }
     public required Colour CapacityWarningTextColor { get; init; }
 
     public required EmptyCurrentOrderPanel EmptyCurrentOrder { get; init; }
@@ -121,7 +122,7 @@ public sealed class OrdersWindow : PanelBase
     {
         CurrentLoadText.Text =
             LocalizationController.Localize("pool.product.SnO", (int)(_storageLoadedPercent * 100)) + "%";
-        CurrentLoadText.Colour = _showOverflowWarning ? CapacityWarningTextColor : Colour.White;
+        CurrentLoadText.Colour = _showOverflowWarning ? CapacityWarningTextColor : CapacityTextColor;
         LoadBarMask.Fill = _storageLoadedPercent;
         LoadBarWarningIcon.Active = _showOverflowWarning;
         EstimatedCostText.Text = LocalizationController.Localize(
