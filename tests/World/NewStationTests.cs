@@ -9,7 +9,8 @@ namespace Tests.World;
 public sealed class NewStationTests() : TownTest(town: 1)
 {
     private StorageController Storages => (StorageController)Get<IStorageController>();
-    private Pallet GrainPallet => Storages.OrderStock!.Pallets.First(pallet => pallet.ResourceData.ResourceType == ResourceType.ResType1);
+    private Pallet GrainPallet =>
+        Storages.OrderStock!.Pallets.First(pallet => pallet.ResourceData.ResourceType == ResourceType.ResType1);
     private BaseCar Truck => ((CarsController)Get<ICarsController>()).GetFirstCar(CarType.Truck)!;
 
     [Theory]

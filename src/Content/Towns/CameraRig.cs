@@ -23,6 +23,7 @@ public static class CameraRig
             LocalAngles = new(Number(plan.GetProperty("pitch")), Number(plan.GetProperty("yawInRoot")), 0),
         };
         var zoom = new Node("Zoom", pivot) { LocalPosition = new(0, 0, -140) };
+        zoom.Add(new LookOverWindow());
         Hearing(rig, pivot);
         JsonElement near = plan.GetProperty("near"),
             far = plan.GetProperty("far"),

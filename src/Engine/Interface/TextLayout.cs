@@ -17,7 +17,16 @@ internal sealed class TextLayout
     private float _y;
     private float _tall;
 
-    public void Lay(string text, float size, float width, bool wraps, Align align, string icons, bool bold, bool rimmed = false)
+    public void Lay(
+        string text,
+        float size,
+        float width,
+        bool wraps,
+        Align align,
+        string icons,
+        bool bold,
+        bool rimmed = false
+    )
     {
         Signs.Clear();
         Faults.Clear();
@@ -88,13 +97,7 @@ internal sealed class TextLayout
                 _x += gap;
             }
             float advance = Font.Main.Advance(letter) + (rimmed && letter == ' ' ? RimmedBlankWider : 0);
-            Add(
-                new(letter, null, default, now, colour, wide, struck, advance * now),
-                width,
-                wraps,
-                align,
-                size
-            );
+            Add(new(letter, null, default, now, colour, wide, struck, advance * now), width, wraps, align, size);
         }
         Break(size, align, width, Signs.Count);
     }

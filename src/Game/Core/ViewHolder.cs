@@ -6,6 +6,9 @@ namespace Game;
 public interface IUseDarkBackground
 {
     bool IsUsingDarkBg { get; }
+
+    /// <summary>The dimmer takes the taps beside it, but darkens nothing.</summary>
+    bool KeepsTownInSight => false;
     Node? SelfTransform { get; }
 }
 

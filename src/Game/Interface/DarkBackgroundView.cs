@@ -22,6 +22,9 @@ public sealed class DarkBackgroundView : Component
     /// <summary>Covers the screen.</summary>
     public required Button Button { get; init; }
 
+    /// <summary>The darkness itself.</summary>
+    public Node? Shade { get; init; }
+
     /// <summary>Larger than the screen, since it may lie in a window that is smaller.</summary>
     public Vector3 Scale { get; init; } = new(1.5f);
 
@@ -98,6 +101,7 @@ public sealed class DarkBackgroundView : Component
             Node.Index = Math.Max(0, index);
             _currentlyBehindUser = user;
         }
+        Shade?.Active = !user.KeepsTownInSight;
         SetCallbackLocked(user is PanelPopUpView);
         Node.Active = true;
     }

@@ -24,7 +24,13 @@ internal sealed class SoakMode : IMode
     {
         double hours = words.Number(0, 1);
         return words.Has("town")
-            ? Soak(hours, (int)words.Number("town", 1), (int)words.Number("seed", 1), words.Has("fast"), words.Has("loud"))
+            ? Soak(
+                hours,
+                (int)words.Number("town", 1),
+                (int)words.Number("seed", 1),
+                words.Has("fast"),
+                words.Has("loud")
+            )
             : SoakAll(hours, (int)words.Number("seeds", 3));
     }
 
