@@ -4,4 +4,6 @@ namespace Content;
 internal sealed class RaceFeature : Feature
 {
     public override IEnumerable<HudRow> Buttons => [new(HudArea.AfterWork, 2, "derby", Topic.Garage)];
+
+    public override void Add() => TruckParts.Add();
 }
