@@ -9,6 +9,7 @@ public static partial class DesktopDevice
     private const int LongestName = 85;
 
     private static string Version => typeof(DesktopDevice).Assembly.GetName().Version!.ToString(3);
+    private static int VersionCode => Version.Split('.').Select(int.Parse).Aggregate((code, part) => code * 100 + part);
     private static string About =>
         $"{RuntimeInformation.OSDescription}, {RuntimeInformation.OSArchitecture}, {Environment.ProcessorCount} cores";
 
@@ -53,6 +54,8 @@ public static partial class DesktopDevice
             Folder = folders.Saves,
             Files = options.Gallery is null ? new SystemFiles() : new LocalFiles(), // whoever only looks saves nothing
             Version = Version,
+            VersionCode = VersionCode,
+            Model = MachineModel.Read(),
             About = About,
             Language = options.Spoken is [var language, ..] ? language : Language,
             Numbers = new() { NumberDecimalSeparator = DecimalSign.OfSystem() },
@@ -70,6 +73,8 @@ public static partial class DesktopDevice
             Ads = new LocalAds { Script = Content.VideoScreen.Play },
             Sound = sound,
             Tracker = tracker,
+            Notices = new DesktopNotices(tracker, Window.ShowInTitle, NotifySend.Show),
+            Review = new LocalReview { Show = Content.RateUsWindows.Thank },
         };
     }
 

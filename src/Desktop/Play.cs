@@ -112,6 +112,7 @@ public static class Play
                 settles = PicturesUntilSettled;
             if (presence.Away)
             {
+                (Device.Current.Notices as DesktopNotices)?.ShowDue(Device.Current.Clock.Local);
                 Thread.Sleep(50);
                 Window.Poll();
                 continue;

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Text;
 using Engine;
@@ -6,28 +7,26 @@ namespace Desktop;
 
 /// <summary>
 /// What the game noticed about itself, and what it would tell those who run it, in a file on this machine. The last
-/// run's file is kept beside it.
+/// run's file is kept beside it. A thread of its own writes, so that no frame waits for the disk.
 /// </summary>
 public sealed class Report : ITracker, IDisposable
 {
     private const long Largest = 20_000_000;
-    private readonly Lock _writing = new();
-    private StreamWriter? _file;
-    private long _written;
+    private const int MostWaiting = 10_000;
+    private static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(3);
+
+    /// <summary>Null ends the report. Never disposed, since a worker may still have something to say.</summary>
+#pragma warning disable CA2213
+    private readonly BlockingCollection<string?> _waiting = new(MostWaiting);
+#pragma warning restore CA2213
+    private readonly Thread _writer;
+    private volatile bool _isClosed;
 
     public Report(string folder)
     {
         Place = Path.Combine(folder, "report.txt");
-        try
-        {
-            if (File.Exists(Place))
-                File.Move(Place, Path.Combine(folder, "report-before.txt"), true);
-            _file = new(Place, false, new UTF8Encoding(false)) { AutoFlush = true };
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            Console.Error.WriteLine("There will be no report: " + failure.Message);
-        }
+        _writer = new(WriteAll) { IsBackground = true, Name = "Report" };
+        _writer.Start();
         Log.Written.Add(Keep);
         Log.Written.Add(Complain);
     }
@@ -42,7 +41,7 @@ public sealed class Report : ITracker, IDisposable
         Write(line.ToString());
     }
 
-    public void AskInstall(Action<Install> answer) => MainThread.Post(() => answer(new("local", "", "", "")));
+    public void AskInstall(Action<Install> answer) => MainThread.Post(() => answer(Install.Local));
 
     /// <summary>Warnings and worse also go to whoever started the game from a terminal.</summary>
     public static void Complain(LogLine line)
@@ -55,27 +54,45 @@ public sealed class Report : ITracker, IDisposable
     {
         Log.Written.Remove(Keep);
         Log.Written.Remove(Complain);
-        lock (_writing)
-            _file?.Dispose();
-        _file = null;
+        if (!_isClosed && _waiting.TryAdd(null, LongestFarewell))
+            _writer.Join(LongestFarewell);
+        _isClosed = true;
     }
 
     private void Keep(LogLine line) => Write(line.Level + ": " + line.Text + line.Exception);
 
+    /// <summary>A line is lost if the disk is that far behind.</summary>
     private void Write(string line)
     {
-        lock (_writing)
+        if (!_isClosed)
+            _waiting.TryAdd(DateTime.UtcNow.ToString("HH:mm:ss.fff ", CultureInfo.InvariantCulture) + line);
+    }
+
+    private void WriteAll()
+    {
+        try
         {
-            if (_file is null || (_written += line.Length) > Largest)
-                return;
-            try
+            if (File.Exists(Place))
+                File.Move(Place, Path.Combine(Path.GetDirectoryName(Place)!, "report-before.txt"), true);
+            using var file = new StreamWriter(Place, false, new UTF8Encoding(false));
+            long written = 0;
+            while (_waiting.Take() is { } line)
             {
-                _file.WriteLine(DateTime.UtcNow.ToString("HH:mm:ss.fff ", CultureInfo.InvariantCulture) + line);
+                written += line.Length;
+                if (written > Largest)
+                {
+                    file.WriteLine("The report is full. It begins anew with the next start.");
+                    break;
+                }
+                file.WriteLine(line);
+                if (_waiting.Count == 0)
+                    file.Flush();
             }
-            catch (IOException)
-            {
-                _file = null;
-            } // a full disk is no reason to stop playing
         }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine("There will be no report: " + failure.Message); // no reason to stop playing
+        }
+        _isClosed = true;
     }
 }

@@ -19,6 +19,7 @@ public static class Window
     private const string Whole = "whole screen";
     private static readonly Vector2 Smallest = new(270, 360);
     private static bool Opening;
+    private static string Title = "";
 
     public static bool IsOpen { get; private set; }
 
@@ -82,6 +83,7 @@ public static class Window
                 | (smooth && !Multisampling.IsPossible ? ConfigFlags.Msaa4xHint : 0)
         );
         Smooth = smooth;
+        Title = title;
         Opening = true;
         Raylib.InitWindow(size?.Width ?? 720, size?.Height ?? 1280, title);
         Opening = false;
@@ -104,6 +106,13 @@ public static class Window
         IsOpen = false;
         Opening = false;
         Raylib.CloseWindow();
+    }
+
+    /// <summary>Puts news before the window's name; null takes it away again.</summary>
+    public static void ShowInTitle(string? news)
+    {
+        if (IsOpen)
+            Raylib.SetWindowTitle(news is null ? Title : news + " · " + Title);
     }
 
     /// <summary>Hears the system without drawing.</summary>

@@ -9,6 +9,7 @@ internal static class LoadingScene
     public static void Build()
     {
         Groundwork.Begin();
+        new Node("CrashReports").Add(new CrashReportInitialization());
         new Node("Start").Add(new MainSceneLoadController { LoadCanvas = LoadingScreen.Build() });
     }
 }

@@ -26,6 +26,7 @@ public static class VideoScreen
         {
             var screen = new Rect("Video");
             screen.Add(new Canvas { Order = 9 });
+            tell(new(AdNews.Paid, unit) { Network = "house", Format = "REWARDED" }); // the firm pays itself nothing
             return Build(screen, watched => tell(new(watched ? AdNews.Rewarded : AdNews.Hidden, unit)));
         }).Make();
 

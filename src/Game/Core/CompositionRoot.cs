@@ -100,18 +100,20 @@ public sealed class CompositionRoot : Component, ILoad
         Log.Guard(_initer!.Pause, pauseStatus, GamePauseReason.LeaveApp); // whatever fails there, progress is saved
         if (pauseStatus)
             Log.Guard(_gameSaver.SaveAll);
-        _notificationManager!.RegisterNotifications(pauseStatus);
+        Log.Guard(_notificationManager!.RegisterNotifications, pauseStatus);
     }
 
     private void Quit()
     {
-        if (IsRunning)
-            Log.Guard(_gameSaver.SaveAll); // controllers that haven't started would save nothing over something
+        if (IsRunning) // controllers that haven't started would save nothing over something, and know no times
+        {
+            Log.Guard(_gameSaver.SaveAll);
+            Log.Guard(_notificationManager!.RegisterNotifications, true);
+        }
         if (DbController is not null)
             Log.Guard(DbController.Dispose);
         if (_initer is not null)
             Log.Guard(_initer.OnExit);
-        _notificationManager?.RegisterNotifications(true);
     }
 
     private void InitControllers()

@@ -9,6 +9,9 @@ public sealed class ProgressBarRound : Component
     private float _minOffsetMaxX;
     public Rect? FillRect { get; init; }
 
+    /// <summary>For a bar that is bent into a ring, in place of a fill that grows in width.</summary>
+    public Image? Ring { get; init; }
+
     /// <summary>The fill's right inset at no progress.</summary>
     public float MinOffsetMaxX
     {
@@ -30,6 +33,8 @@ public sealed class ProgressBarRound : Component
 
     public void SetProgress(float progress)
     {
+        if (Ring.Exists())
+            Ring.Fill = Math.Clamp(progress, 0, 1);
         if (!FillRect.Exists())
             return;
         Init();

@@ -16,6 +16,7 @@ public static class GameTime
 
     private static readonly Lock Exchanged = new(); // answers come on workers
     private static (DateTime Time, long Uptime)? NetworkTimeInfo;
+    private static readonly GameTimestamp Scratch = new(); // never handed out
     private static bool Synced;
     private static (long Uptime, long Local, long Network, bool Synced)? Moment;
     private static GameTimestamp? CachedNow; // made of the moment for the first one who asks: most frames need none
@@ -60,6 +61,19 @@ public static class GameTime
     }
 
     public static GameTimestamp NowCached => Now;
+
+    /// <summary>As <see cref="Now"/> would answer, but without making a stamp: for timers that ask in every frame.</summary>
+    public static long SecondsUntil(GameTimestamp moment)
+    {
+        if (Moment is not { } now || DayChecker.Cheat)
+            return Now.SecondsUntil(moment);
+        Scratch.TargetOSStartTime = now.Uptime;
+        Scratch.OSStartCreationTime = now.Uptime;
+        Scratch.TargetLocalOSTime = now.Local;
+        Scratch.NetworkTime = now.Network;
+        Scratch.IsNetworkTimeSynced = now.Synced;
+        return Scratch.SecondsUntil(moment);
+    }
 
     /// <summary>A new stamp each time: features keep the ones they were given.</summary>
     public static void Cache()

@@ -6,7 +6,7 @@ namespace Game;
 /// Videos for rewards, one at a time, and the tickets that stand for one. Whatever comes of a video is told to whoever
 /// asked before the game goes on.
 /// </summary>
-public sealed class AdController
+public sealed partial class AdController
     : IGetControllers,
         IGameDataConsumer,
         IDatabaseUser,
@@ -22,13 +22,12 @@ public sealed class AdController
         IAdSkipTickets,
         IPayer
 {
-    private const string RegularUnit = "rewarded";
-    private const string BestPaidUnit = "highCPM";
     private const int WelcomeSlot = 16;
     private const int FirstHintAfter = 5;
     private const int HintAfter = 10;
     private const int TutorialTickets = 3;
     private static AdController? Instance;
+    private static bool AreAdsOn = true;
     private readonly Signal _ticketsChanged = new();
     private IPauseBehavior _pause = null!;
     private IAnalyticsController _stats = null!;
@@ -40,6 +39,7 @@ public sealed class AdController
     private DbValue<int> _watched = null!;
     private DbValue<bool> _isFirstHintShown = null!;
     private DbValue<bool> _isPayer = null!;
+    private bool _isInitialized;
     private int _tickets;
     private int _vipTickets;
     private AdInfo? _info;
@@ -50,7 +50,7 @@ public sealed class AdController
         Host.Fresh(() =>
         {
             Instance?.Leave();
-            AdsEnabled = true;
+            AreAdsOn = true;
         });
 
     public AdController()
@@ -63,11 +63,24 @@ public sealed class AdController
     public event Action<bool>? OnRewardShowed;
 
     /// <summary>Off for members of the club: they get everything without watching.</summary>
-    public static bool AdsEnabled { get; set; } = true;
+    public static bool AdsEnabled
+    {
+        get => AreAdsOn;
+        set
+        {
+            if (AreAdsOn == value)
+                return;
+            AreAdsOn = value;
+            RewardAdButton.UpdateTicketsCount(); // the sign on every button depends on it
+        }
+    }
 
     public Type ContainerType => typeof(BasicGameDataContainer);
     public GameTimestamp? LastAdShown { get; set; }
     public bool WatchingAd { get; private set; }
+
+    /// <summary>The last video was one after which the club might be mentioned.</summary>
+    public bool ShowNoAdsAfter { get; private set; }
     public int TicketCount => _tickets + _vipTickets;
     public bool IsSavingBlockedByTutorial { private get; set; }
 
@@ -79,12 +92,12 @@ public sealed class AdController
 
     private static IAds Ads => Device.Current.Ads;
 
-    public static void InitializeAdSdk()
+    public static void ShowInterstitialAd(AdInfo info, Action? callback)
     {
-        if (Ads.Started)
-            Ads.Load(RegularUnit);
+        if (Instance is null)
+            callback?.Invoke();
         else
-            Ads.Start("", Device.Current.Preferences.Read("FirstTimeBooted") is not (null or "0"));
+            Instance.ShowInterstitialAd(info, callback, null, overrideShowCondition: false);
     }
 
     public void GetControllers(IGetController getHolder)
@@ -102,6 +115,7 @@ public sealed class AdController
         _watched = new(db, "RewardsTotalShowed");
         _isFirstHintShown = new(db, "FirstNoAdsShowed");
         _isPayer = new(db, "IsPlayerPayerAds");
+        _ = new DbValue<bool>(db, "IsAnyAdShownForInters"); // part of every saved game, though nothing changes it
         _tickets = _savedTickets.Value;
         _vipTickets = _savedVipTickets.Value;
     }
@@ -117,6 +131,7 @@ public sealed class AdController
         Ads.Load(BestPaidUnit);
         RewardAdButton.SetAdSkipTicketsData(this);
         _ticketsChanged.Raise();
+        _isInitialized = true;
     }
 
     public void Pause(bool pauseStatus, GamePauseReason reason) { }
@@ -132,7 +147,7 @@ public sealed class AdController
 
     public void OnNetworkStateChanged(bool available)
     {
-        if (available && !Ads.Started)
+        if (_isInitialized && available && !Ads.Started)
             InitializeAdSdk();
     }
 
@@ -159,7 +174,10 @@ public sealed class AdController
     public void ShowRewardedAd(AdInfo adInfo, Action<AdWatchResult> callback)
     {
         if (!AdsEnabled)
+        {
             LastAdShown = GameTime.Now;
+            callback(AdWatchResult.SkippedWitVipClub);
+        }
         else if (Device.Current.Network.Reach == Reach.None)
             Refuse(callback, ErrorPanelBase.ErrorType.NoNetwork);
         else if (_callback is not null || WatchingAd)
@@ -277,9 +295,9 @@ public sealed class AdController
         _pause.Pause(true, GamePauseReason.Rewarded);
         Ads.Show(Ads.Ready(BestPaidUnit) ? BestPaidUnit : RegularUnit);
         int views = _viewsSinceHint.Value + 1;
-        bool isHintDue = views == (_isFirstHintShown.Value ? HintAfter : FirstHintAfter);
-        _viewsSinceHint.Save(isHintDue ? 0 : views);
-        if (isHintDue && !_isFirstHintShown.Value)
+        ShowNoAdsAfter = views == (_isFirstHintShown.Value ? HintAfter : FirstHintAfter);
+        _viewsSinceHint.Save(ShowNoAdsAfter ? 0 : views);
+        if (ShowNoAdsAfter && !_isFirstHintShown.Value)
             _isFirstHintShown.Save(true);
     }
 
@@ -287,15 +305,14 @@ public sealed class AdController
     {
         switch (notice.News)
         {
-            case AdNews.Started:
-                Ads.Load(RegularUnit);
-                break;
             case AdNews.Loaded:
+                Log.Info("Rewarded ad loaded");
                 if (_callback is not null && !WatchingAd)
                     Show();
                 break;
             case AdNews.LoadFailed or AdNews.DisplayFailed:
                 Log.Notice("Failed to load rewarded ad, error code: " + notice.Error);
+                Log.Notice("Fail simple " + WatchingAd);
                 if (_waiting is null && !(WatchingAd && notice.News == AdNews.DisplayFailed))
                     break;
                 ViewHolder.GetView<ErrorPanel>()?.ActivateWithType(ErrorPanelBase.ErrorType.NoAd);

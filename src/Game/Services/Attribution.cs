@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Starts the service that tells where players come from, with what the player allowed.</summary>
 public static class Attribution
 {
-    private const string Service = "attribution";
+    public const string Service = "attribution";
     private const string Partner = "google_dma";
     private const string SentKey = "PurposeConsentsKey";
     private const string PurposesKey = "IABTCF_PurposeConsents";

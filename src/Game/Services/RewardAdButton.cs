@@ -44,7 +44,7 @@ public class RewardAdButton : BaseButton
 
     public override bool CanPress => base.CanPress && !_isTimerActive;
     protected virtual object[] LocParams => [];
-    private static bool HasTickets => TicketsData is { TicketCount: > 0 };
+    protected static bool HasTickets => TicketsData is { TicketCount: > 0 };
 
     public static void SetAdSkipTicketsData(IAdSkipTickets data)
     {
@@ -128,13 +128,8 @@ public class RewardAdButton : BaseButton
     public virtual void UpdateFunctions()
     {
         onClick.Clear();
-        if (AdController.AdsEnabled)
-        {
-            onClick.Add(WatchOrPay);
-            return;
-        }
+        onClick.Add(Take);
         UpdateText();
-        onClick.Add(TakeAsMember);
     }
 
     protected override void OnCreated()
@@ -146,7 +141,6 @@ public class RewardAdButton : BaseButton
         if (LocalizationString != "")
             LocalizationController.LocalizeOnDataLoaded(UpdateText);
         UpdateFunctions();
-        UpdateText();
     }
 
     protected override void OnShown() => UpdateText();
@@ -165,6 +159,18 @@ public class RewardAdButton : BaseButton
             _shownSeconds = seconds;
             TimerText.Text = TimeFormatter.CreateTimeText(seconds, TimeFormatter.TimeType.Hours, true, -1, true);
         }
+    }
+
+    /// <summary>What makes room for the loading icon.</summary>
+    protected virtual void ShowContent(bool isShown) => ActionText.SetActiveOptimize(isShown);
+
+    /// <summary>Chosen at the click, since the club may switch advertisements off at any time.</summary>
+    private void Take()
+    {
+        if (AdController.AdsEnabled)
+            WatchOrPay();
+        else
+            TakeAsMember();
     }
 
     private void WatchOrPay()
@@ -212,7 +218,7 @@ public class RewardAdButton : BaseButton
         if (!LoadingIcon.Exists())
             return;
         LoadingIcon.Active = loads;
-        ActionText.SetActiveOptimize(!loads);
+        ShowContent(!loads);
     }
 
     private void ShowRest(bool rests)

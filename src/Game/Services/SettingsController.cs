@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Runtime.InteropServices;
 using System.Text.RegularExpressions;
 using Engine;
 
@@ -57,7 +56,7 @@ public sealed partial class SettingsController : IGetControllers, IInit, ISendSu
         Device.Current.Shell.OpenMail(
             SupportAddress,
             isRateUs ? _subjectRateUs : _subject,
-            $"{_body}({Device.Current.Version})\r\n{Line}"
+            $"{_body}({Device.Current.VersionCode})\r\n{Line}"
         );
     }
 
@@ -70,6 +69,6 @@ public sealed partial class SettingsController : IGetControllers, IInit, ISendSu
                 "supportrequest.emailbody",
                 Path.Combine(_saveDumpFolder, SaveFileName + Extension)
             )
-            + $"\r\n{Line}\r\nDevice-Type: {RuntimeInformation.OSArchitecture}\r\nDevice-OS: {Device.Current.About}\r\nBuild: {Device.Current.Version}";
+            + $"\r\n{Line}\r\nDevice-Type: {Device.Current.Model}\r\nDevice-OS: {Device.Current.About}\r\nBuild: {Device.Current.Version}";
     }
 }

@@ -100,6 +100,8 @@ internal sealed class PlayMode : IMode
         Console.WriteLine(
             $"played_min: {log.Time / 60:0.#}\ndeeds: {log.Deeds.Values.Sum(deed => deed.Count)}\nlongest_silence_s: {log.LongestSilence:0}\nframe_us: {log.FrameMicroseconds:0}\nworst_frame_ms: {log.WorstFrameMilliseconds:0.0}\nfaults: {log.Faults.Count}\ntook_s: {System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalSeconds:0.#}"
         );
+        if (device.Tracker is LocalTracker tracker)
+            TellUnreported(tracker);
         if (words.Has("loud"))
             auditor?.TellTimes();
         if (words.Has("loud"))
@@ -125,6 +127,12 @@ internal sealed class PlayMode : IMode
     private const int FramesAfterADeed = 4;
 
     private sealed class Killed : Exception;
+
+    private static void TellUnreported(LocalTracker tracker)
+    {
+        var never = AnalyticsController.EventNames.Where(name => !tracker.HasSent(Attribution.Service, name));
+        Console.WriteLine("events_never_raised: " + string.Join(", ", never));
+    }
 
     private static IGetController Town(Headless game) => game.Get<CompositionRoot>().Controllers;
 

@@ -1,0 +1,7 @@
+namespace Game;
+
+public interface ISessionInit
+{
+    /// <summary>Counts one more session.</summary>
+    void SessionInit();
+}

@@ -1,0 +1,35 @@
+using Game;
+
+namespace Bench;
+
+/// <summary>Keeps the campaign running, watches enough for the day's box, and claims it.</summary>
+internal sealed class RunCampaign(Player player) : Activity(player)
+{
+    private const float ExtendsBelow = 60; // seconds
+    private const double RestAfterFailure = 300;
+    private double _restsUntil;
+
+    public override Priority Priority => Priority.Collect;
+
+    public override bool TryDo()
+    {
+        if (Log.Time < _restsUntil || ViewHolder.GetView<OpenADCampaignButton>() is not { } button)
+            return false;
+        var campaign = Get<IADCampaign>();
+        bool isWanted = button.ClaimsReward || campaign.RemainingActiveTimer < ExtendsBelow || button.RewardWatchBlock!.ActiveInTree;
+        if (!isWanted || !Finger.Sees(button.Node))
+            return false;
+        bool claims = button.ClaimsReward;
+        int before = campaign.TotalActivationCount;
+        Finger.Touch(button.Node);
+        if (Finger.Until(() => claims ? !button.ClaimsReward : campaign.TotalActivationCount > before, 20))
+            Log.Note(claims ? "claimed the campaign's box" : "extended the campaign");
+        else
+        {
+            Log.Blame("The campaign's button was pressed and brought nothing.");
+            _restsUntil = Log.Time + RestAfterFailure;
+        }
+        Finger.Wait(1);
+        return true;
+    }
+}
