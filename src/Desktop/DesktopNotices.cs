@@ -7,7 +7,8 @@ namespace Desktop;
 /// Reminders while the window is minimised: in its title and on the desktop. Nothing is installed in the system, so none
 /// comes after quitting.
 /// </summary>
-public sealed class DesktopNotices(ITracker report, Action<string?> showInTitle, Action<Reminder> showOnDesktop) : INotices
+public sealed class DesktopNotices(ITracker report, Action<string?> showInTitle, Action<Reminder> showOnDesktop)
+    : INotices
 {
     private const string Service = "reminders";
     private readonly List<Reminder> _planned = [];

@@ -23,7 +23,8 @@ internal static class MachineModel
                 return Registry.GetValue(WindowsKey, "SystemProductName", null) as string;
             return File.Exists(LinuxFile) ? File.ReadAllText(LinuxFile) : null;
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or System.Security.SecurityException)
+        catch (Exception failure)
+            when (failure is IOException or UnauthorizedAccessException or System.Security.SecurityException)
         {
             return null;
         }

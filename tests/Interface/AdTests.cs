@@ -77,6 +77,14 @@ public sealed class AdTests : ScreenTest
     }
 
     [Fact]
+    public void AMemberWhoAsksAnywayIsAnswered()
+    {
+        AdController.AdsEnabled = false;
+        Ask();
+        Assert.Equal(["SkippedWitVipClub"], _told);
+    }
+
+    [Fact]
     public void WhoWaitsIsToldThoughTheTownGoes()
     {
         _service.Script = static (_, _) => { };

@@ -7,7 +7,7 @@ namespace Content;
 /// <summary>The campaign on the main screen: its time runs round the button, and the day's box waits beside it.</summary>
 internal static class CampaignButton
 {
-    private const float RingWidth = 13;
+    private const float RingWidth = 15;
     private const float PillHeight = 42;
     private const long Hour = TimeFormatter.HOUR;
 
@@ -57,7 +57,7 @@ internal static class CampaignButton
         var addition = Kit.Box("Addition", body, Kit.Bottom, 0, -14, 124, PillHeight);
         var time = Pill("Left", body, -14, 166);
         time.Icons = "timer_AD";
-        var box = Kit.Box("Box", at.At, Kit.Left, -132, -2, 112, 124);
+        var box = Kit.Box("Box", at.At, Kit.Left, -136, -2, 112, 124);
         box.Add(new Image()); // a tap on the box counts as one on the button
         var ready = Kit.Fill("Ready", box);
         Kit.Icon(Kit.Fill("Glow", ready, -50, -50, -56, -32), "Kit/Halo", Colours.Highlight);
@@ -69,7 +69,8 @@ internal static class CampaignButton
         var cooldown = Pill("Cooldown", inactive, -6, 112);
         cooldown.Size = 24;
         var tick = Kit.Box("Tick", ready, Kit.Bottom, 0, -8, 48, 48);
-        Kit.Icon(tick, "Icons/check");
+        Kit.Icon(tick, "Kit/Disc", Colours.Row);
+        Kit.Icon(Kit.Fill("Check", tick, 6, 6, 6, 6), "Icons/check");
 
         foreach (var later in new[] { ready, inactive, time.Node.Parent! })
             later.Active = false;
@@ -93,8 +94,8 @@ internal static class CampaignButton
             RewardReadyBG = ready,
             HideWhenAdsLoadingBlock = content,
             LoadingIcon = loading,
-            AdsIcon = Sign(content, "play"),
-            TicketsIcon = Sign(content, "tickets"),
+            AdsIcon = VideoSign(content),
+            TicketsIcon = Kit.Icon(Kit.Box("Ticket", content, Kit.TopLeft, -22, 20, 68, 68), "Icons/tickets").Node,
             LootboxBlock = box,
             Animator = at.At.Add(new StatePlayer { Machine = Moods(at.Icon.Node, parcel.Node), KeepsState = true }),
         };
@@ -106,7 +107,14 @@ internal static class CampaignButton
         return Kit.Icon(Kit.Fill("Parcel", place), "Icons/FreeLootbox");
     }
 
-    private static Node Sign(Rect on, string icon) => Kit.Icon(Kit.Box(icon, on, Kit.TopLeft, -14, 10, 56, 56), "Icons/" + icon).Node;
+    private static Rect VideoSign(Rect on)
+    {
+        var sign = Kit.Box("Video", on, Kit.TopLeft, -16, 14, 56, 56);
+        Kit.Icon(sign, "Kit/Disc", Colours.Row);
+        Kit.Icon(Kit.Fill("Face", sign, 4, 4, 4, 4), "Kit/Disc", Colours.Of(Paint.Violet).Lip);
+        Kit.Icon(Kit.Fill("Play", sign, 14, 10, 12, 12), "Icons/play");
+        return sign;
+    }
 
     private static Label Pill(string name, Node on, float y, float width)
     {
@@ -123,7 +131,10 @@ internal static class CampaignButton
     {
         return new StateMachine()
             .State(OpenADCampaignButton.IdleAnim, Loop(3, t => Pose(sway: 4 * MathF.Sin(t * MathF.Tau))))
-            .State(OpenADCampaignButton.InactiveAdAnim, Loop(3.2f, t => Pose(swell: 0.12f * MathF.Abs(Burst(t, 0.25f, 1)))))
+            .State(
+                OpenADCampaignButton.InactiveAdAnim,
+                Loop(3.2f, t => Pose(swell: 0.12f * MathF.Abs(Burst(t, 0.25f, 1))))
+            )
             .State(OpenADCampaignButton.BoxReadyAnim, Loop(1.6f, t => Pose(rattle: Burst(t, 0.45f, 3))));
 
         static Clip Loop(float seconds, Action<float> pose) => new("mood", seconds, (_, t) => pose(t), loop: true);

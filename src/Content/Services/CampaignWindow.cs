@@ -52,7 +52,9 @@ internal static class CampaignWindow
             var mark = Kit.Box("Mark", active, Kit.Left, i * 122, 0, 108, 108);
             counters.Add(Kit.Surface(mark, "ButtonGrey"));
             Kit.Icon(Kit.Fill("Video", mark, 20, 20, 16, 24), "Icons/play");
-            checks.Add(Kit.Icon(Kit.Box("Check", mark, Kit.TopRight, 10, 12, 52, 52), "Icons/check"));
+            var check = Kit.Box("Check", mark, Kit.TopRight, 10, 14, 48, 48);
+            checks.Add(Kit.Icon(check, "Kit/Disc", Colours.Row));
+            Kit.Icon(Kit.Fill("Tick", check, 6, 6, 6, 6), "Icons/check");
         }
         Kit.Icon(Kit.Box("Box", active, Kit.Left, 366, 0, 140, 140), "Icons/FreeLootbox");
         var taken = Kit.Fill("Taken", reward, 30, 30, 84, 24);
@@ -65,17 +67,29 @@ internal static class CampaignWindow
                 DescriptionText = Kit.Text(Kit.Band("Description", body, 0, 200, 230), TextStyle.Body),
                 TimerSlider = bar.Node.Parent!.Add(new ProgressBar { FillImg = bar }),
                 TimerText = left.Node.Add(new SimpleTimer { TimeText = left }),
-                MaxTimeText = Kit.Text(Kit.Box("Most", body, Kit.TopRight, 0, -232, 180, 60), TextStyle.Body, "", Align.Middle),
+                MaxTimeText = Kit.Text(
+                    Kit.Box("Most", body, Kit.TopRight, 0, -232, 180, 60),
+                    TextStyle.Body,
+                    "",
+                    Align.Middle
+                ),
                 RewardBlock = reward,
                 RewardActiveBlock = active,
                 RewardTakenBlock = taken,
-                RewardCooldownTimer = Kit.Text(Kit.Box("Cooldown", taken, Kit.Middle, 110, 0, 380, 70), TextStyle.Heading),
+                RewardCooldownTimer = Kit.Text(
+                    Kit.Box("Cooldown", taken, Kit.Middle, 110, 0, 380, 70),
+                    TextStyle.Heading
+                ),
                 RewardBtn = Kit.Button(Kit.Box("Claim", active, Kit.Right, 0, 0, 260, 108), Paint.Green, "claim"),
                 PressedCounters = counters,
                 CheckMarks = checks,
                 PressedCounterBaseImage = Assets.Require<Sprite>("Kit/ButtonGrey"),
                 PressedCounterFilledImage = Assets.Require<Sprite>("Kit/ButtonGreen"),
-                WatchAdButton = Kit.Video(Kit.Box("Watch", body, Kit.Bottom, 0, 0, 420, 126), new RewardAdButton(), "campaign.extend"),
+                WatchAdButton = Kit.Video(
+                    Kit.Box("Watch", body, Kit.Bottom, 0, 0, 420, 126),
+                    new RewardAdButton(),
+                    "campaign.extend"
+                ),
             }
         );
     }

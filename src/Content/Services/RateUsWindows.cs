@@ -3,7 +3,7 @@ using Game;
 
 namespace Content;
 
-/// <summary>Jill asks how the player likes the game, and Cargo takes the praise.</summary>
+/// <summary>Jill asks how the player likes the game, and thanks him.</summary>
 public static class RateUsWindows
 {
     public const string Path = "Windows/RateUs";
@@ -18,8 +18,14 @@ public static class RateUsWindows
         Assets.Add(Path, () => new Template<RateUsPanel>(Build));
         Assets.Add(ThanksPath, () => new Template<ReviewThanksPanel>(BuildThanks));
         Gallery.Add(Path, (screen, _) => MainWindow.Open<RateUsPanel>(Path, screen).ActivateDefaultContent());
-        Gallery.Add(Path + "Liked", (screen, _) => MainWindow.Open<RateUsPanel>(Path, screen).ActivateAppropriateContent(true));
-        Gallery.Add(Path + "Disliked", (screen, _) => MainWindow.Open<RateUsPanel>(Path, screen).ActivateAppropriateContent(false));
+        Gallery.Add(
+            Path + "Liked",
+            (screen, _) => MainWindow.Open<RateUsPanel>(Path, screen).ActivateAppropriateContent(true)
+        );
+        Gallery.Add(
+            Path + "Disliked",
+            (screen, _) => MainWindow.Open<RateUsPanel>(Path, screen).ActivateAppropriateContent(false)
+        );
         Gallery.Add(ThanksPath, (screen, _) => MainWindow.Open<ReviewThanksPanel>(ThanksPath, screen));
     }
 
@@ -29,11 +35,11 @@ public static class RateUsWindows
     private static RateUsPanel Build()
     {
         var frame = Kit.Popup("RateUs", null, Width, Height, "rateus.title", Topic.Orders);
-        var question = Page("Question", frame.Body, "jill", "rateus.question");
+        var question = Page("Question", frame.Body, "rateus.question");
         Emblem(question, "heart");
-        var liked = Page("Liked", frame.Body, "jill", "rateus.liked");
+        var liked = Page("Liked", frame.Body, "rateus.liked");
         StarRow(liked);
-        var disliked = Page("Disliked", frame.Body, "jill", "rateus.disliked");
+        var disliked = Page("Disliked", frame.Body, "rateus.disliked");
         Emblem(disliked, "letter");
         return frame.Root.Add(
             new RateUsPanel
@@ -43,8 +49,16 @@ public static class RateUsWindows
                 ReviewContent = question,
                 RateUsContent = liked,
                 TellUsContent = disliked,
-                DislikeButton = Kit.Button(Kit.Box("Dislike", question, Kit.BottomLeft, 0, 0, 394, ButtonHeight), Paint.Lilac, "rateus.dislike"),
-                LikeButton = Kit.Button(Kit.Box("Like", question, Kit.BottomRight, 0, 0, 394, ButtonHeight), Paint.Green, "rateus.like"),
+                DislikeButton = Kit.Button(
+                    Kit.Box("Dislike", question, Kit.BottomLeft, 0, 0, 394, ButtonHeight),
+                    Paint.Lilac,
+                    "rateus.dislike"
+                ),
+                LikeButton = Kit.Button(
+                    Kit.Box("Like", question, Kit.BottomRight, 0, 0, 394, ButtonHeight),
+                    Paint.Green,
+                    "rateus.like"
+                ),
                 RateUsButton = OnlyButton("Rate", liked, "rateus.rate"),
                 TellUsButton = OnlyButton("Tell", disliked, "settings.support"),
             }
@@ -54,7 +68,7 @@ public static class RateUsWindows
     private static ReviewThanksPanel BuildThanks()
     {
         var frame = Kit.Popup("RateUsThanks", null, Width, Height, "rateus.thanks.title", Topic.Orders);
-        var page = Page("Thanks", frame.Body, "cargo", "rateus.thanks");
+        var page = Page("Thanks", frame.Body, "rateus.thanks");
         Emblem(page, "heart");
         return frame.Root.Add(
             new ReviewThanksPanel
@@ -66,11 +80,11 @@ public static class RateUsWindows
         );
     }
 
-    private static Rect Page(string name, Rect body, string speaker, string key)
+    private static Rect Page(string name, Rect body, string key)
     {
         var page = Kit.Fill(name, body);
-        Kit.Portrait(Kit.Box("Speaker", page, Kit.TopLeft, 0, -22, 210, 210), speaker);
-        Kit.Bubble(Kit.Band("Words", page, 12, 230, 246), key: key);
+        Kit.Portrait(Kit.Box("Speaker", page, Kit.TopLeft, 0, -22, 210, 210), "jill");
+        Kit.Bubble(Kit.Band("Words", page, 12, 230, 246), key: key).Size = 40;
         return page;
     }
 

@@ -6,9 +6,16 @@ namespace Content;
 /// <summary>Settings, videos, the campaign, and the question how the player likes the game.</summary>
 internal sealed class ServicesFeature : Feature
 {
-    public override IEnumerable<MainWindow> Windows => [MainWindow.Of<SettingsWindow>("Windows/Settings"), MainWindow.Of<AdCamaignPanel>(CampaignWindow.Path), MainWindow.Of<RateUsPanel>(RateUsWindows.Path), MainWindow.Of<ReviewThanksPanel>(RateUsWindows.ThanksPath, WindowLayer.Front)];
+    public override IEnumerable<MainWindow> Windows =>
+        [
+            MainWindow.Of<SettingsWindow>("Windows/Settings"),
+            MainWindow.Of<AdCamaignPanel>(CampaignWindow.Path),
+            MainWindow.Of<RateUsPanel>(RateUsWindows.Path),
+            MainWindow.Of<ReviewThanksPanel>(RateUsWindows.ThanksPath, WindowLayer.Front),
+        ];
 
-    public override IEnumerable<HudRow> Buttons => [new(HudArea.ForVideos, 1, "campaign", Topic.Garage, CampaignButton.Make)];
+    public override IEnumerable<HudRow> Buttons =>
+        [new(HudArea.ForVideos, 1, "campaign", Topic.Garage, CampaignButton.Make)];
 
     public override IEnumerable<(string Path, Type Type)> RequiredAssets =>
         [("Windows/Settings", typeof(Template<SettingsWindow>)), (AdSdkKeys.Path, typeof(AdSdkKeys))];
@@ -25,5 +32,11 @@ internal sealed class ServicesFeature : Feature
 
     /// <summary>Videos are played on this machine, so these are mere names.</summary>
     private static AdSdkKeys LocalKeys() =>
-        new("local", [new("rewarded", AdSdkKeys.Platform.Android, "rewarded"), new("highCPM", AdSdkKeys.Platform.Android, "highCPM")]);
+        new(
+            "local",
+            [
+                new("rewarded", AdSdkKeys.Platform.Android, "rewarded"),
+                new("highCPM", AdSdkKeys.Platform.Android, "highCPM"),
+            ]
+        );
 }

@@ -40,7 +40,8 @@ public sealed class ADCampaignController
 
     public Type ContainerType => typeof(BasicGameDataContainer);
     public bool IsActive => SecondsLeft > 0;
-    public float GetAdModMulty => _data.IncomeMod * (1 + _garage.GetActiveBonusValue(Enums.GarageItemBonusType.AdsIncome));
+    public float GetAdModMulty =>
+        _data.IncomeMod * (1 + _garage.GetActiveBonusValue(Enums.GarageItemBonusType.AdsIncome));
     public float RemainingActiveTimer => SecondsLeft;
     public GameTimestamp? AdCampaignTimer => _boostEnd.Value;
     public float GetAdMod => IsActive ? GetAdModMulty : 1;
@@ -73,7 +74,8 @@ public sealed class ADCampaignController
         _activations = new(db, "AdsCampaignActivationCount");
     }
 
-    public void AcquireGameData(IPartialGameDataContainer container) => _data = ((BasicGameDataContainer)container).Default.AdsCampaignData;
+    public void AcquireGameData(IPartialGameDataContainer container) =>
+        _data = ((BasicGameDataContainer)container).Default.AdsCampaignData;
 
     public void ReceiveSubscriberObject(IUpdateSubscription subscriptionObject) { }
 

@@ -38,7 +38,8 @@ public sealed class AdCamaignPanel : AdCampaignWindowBase
         LocalizationController.LocalizeOnDataLoaded(() => UpdateValues(_singleClickSeconds, _maxSeconds, _incomeMod));
     }
 
-    public override void SetAdButtonPressedCallBack(Action callback) => OpenADCampaignButton.Bind(WatchAdButton, callback);
+    public override void SetAdButtonPressedCallBack(Action callback) =>
+        OpenADCampaignButton.Bind(WatchAdButton, callback);
 
     public override void SetRewardButtonPressedCallBack(Action callback) =>
         RewardBtn.Clicked.Add(() =>
@@ -60,7 +61,10 @@ public sealed class AdCamaignPanel : AdCampaignWindowBase
         _maxSeconds = maxSeconds;
         _incomeMod = incomeMod;
         DescriptionText.Text = LocalizationController.Localize("descripton.ADS", Math.Round(incomeMod, 1));
-        MaxTimeText.Text = LocalizationController.Localize("maxtime.ADS", OpenADCampaignButton.Hours(maxSeconds, showSeconds: false));
+        MaxTimeText.Text = LocalizationController.Localize(
+            "maxtime.ADS",
+            OpenADCampaignButton.Hours(maxSeconds, showSeconds: false)
+        );
     }
 
     public override void SetPressedCount(int count)
@@ -79,7 +83,10 @@ public sealed class AdCamaignPanel : AdCampaignWindowBase
     {
         RewardCooldownTimer.Node.Active = seconds > 0;
         if (seconds > 0 && _shownCooldown.Changes(seconds))
-            RewardCooldownTimer.Text = Enums.TMPSprite[Enums.TMPSpriteType.TimerAD0] + " " + OpenADCampaignButton.Hours(seconds, showSeconds: true);
+            RewardCooldownTimer.Text =
+                Enums.TMPSprite[Enums.TMPSpriteType.TimerAD0]
+                + " "
+                + OpenADCampaignButton.Hours(seconds, showSeconds: true);
     }
 
     public override void SetVipOffer() { }

@@ -16,7 +16,13 @@ public sealed partial class AnalyticsController
 
     private static IRates ExchangeRates => Device.Current.Rates;
 
-    public void OnPurchase(ShopOfferData offerData, string id, float price, string currencyCode, PurchaseInfo purchaseInfo)
+    public void OnPurchase(
+        ShopOfferData offerData,
+        string id,
+        float price,
+        string currencyCode,
+        PurchaseInfo purchaseInfo
+    )
     {
         var parameters = Parameters(
             ("order_id", purchaseInfo.OrderId),
@@ -26,7 +32,14 @@ public sealed partial class AnalyticsController
             ("object_name", offerData.ItemID),
             UnlessEmpty("type", TypeOf(offerData.AmountType))
         );
-        SendAttributionEvent("purchase", price * (float)NetShare, currencyCode, parameters, purchaseInfo.TransactionId, purchaseInfo.ProductId);
+        SendAttributionEvent(
+            "purchase",
+            price * (float)NetShare,
+            currencyCode,
+            parameters,
+            purchaseInfo.TransactionId,
+            purchaseInfo.ProductId
+        );
         WithRate(currencyCode, () => SendRevenueAllEvent(id, price, currencyCode, purchaseInfo.OrderId));
         if (MinutesFromStart is not <= MilestoneMinutes)
             return;
@@ -37,7 +50,11 @@ public sealed partial class AnalyticsController
     private static string ActionGroupOf(PurchaseAmountType type) =>
         type switch
         {
-            PurchaseAmountType.SpecialOffer or PurchaseAmountType.ChampionOffer or PurchaseAmountType.NewbiePassOffer or PurchaseAmountType.ChampionRizozor or PurchaseAmountType.MasterOffer => "offer",
+            PurchaseAmountType.SpecialOffer
+            or PurchaseAmountType.ChampionOffer
+            or PurchaseAmountType.NewbiePassOffer
+            or PurchaseAmountType.ChampionRizozor
+            or PurchaseAmountType.MasterOffer => "offer",
             _ => "shop inapp",
         };
 
@@ -58,7 +75,8 @@ public sealed partial class AnalyticsController
             PurchaseAmountType.AdSkipTicket => _vipClub.IsFrenzyEnabled ? "coupon fever" : "ad coupons",
             PurchaseAmountType.OfflineMaster => "increase offline",
             PurchaseAmountType.NeonSign => "soft x2",
-            PurchaseAmountType.VipClub when offer.ItemID.Contains("vip.clubsale", StringComparison.OrdinalIgnoreCase) => "no ads -50",
+            PurchaseAmountType.VipClub when offer.ItemID.Contains("vip.clubsale", StringComparison.OrdinalIgnoreCase) =>
+                "no ads -50",
             PurchaseAmountType.VipClub => "no ads",
             PurchaseAmountType.TruckParts => "spares",
             PurchaseAmountType.SpecialOffer => "newcomer offer",
@@ -69,7 +87,14 @@ public sealed partial class AnalyticsController
             _ => "simple",
         };
 
-    private void SendAttributionEvent(string name, float revenue, string currencyCode, OrderedDictionary<string, string> parameters, string transactionOrToken, string productID)
+    private void SendAttributionEvent(
+        string name,
+        float revenue,
+        string currencyCode,
+        OrderedDictionary<string, string> parameters,
+        string transactionOrToken,
+        string productID
+    )
     {
         if (TokenToSend(name) is not { } token)
             return;
@@ -107,7 +132,19 @@ public sealed partial class AnalyticsController
     private void SendRevenueAllEvent(string id, float price, string currencyCode, string orderId)
     {
         double value = price * NetShare * _cachedRates.GetValueOrDefault(ExchangeRates.Normalize(currencyCode) ?? "");
-        Log.Info(string.Create(CultureInfo.InvariantCulture, $"Revenue for analytics and attribution: value {value}, currency USD, order_id: {orderId}, order_name: {id}"));
-        Device.Current.Tracker.Send(Service, "RevenueAll", ("order_id", orderId), ("order_name", id), ("value", value), ("currency", Dollars));
+        Log.Info(
+            string.Create(
+                CultureInfo.InvariantCulture,
+                $"Revenue for analytics and attribution: value {value}, currency USD, order_id: {orderId}, order_name: {id}"
+            )
+        );
+        Device.Current.Tracker.Send(
+            Service,
+            "RevenueAll",
+            ("order_id", orderId),
+            ("order_name", id),
+            ("value", value),
+            ("currency", Dollars)
+        );
     }
 }

@@ -4,7 +4,11 @@ namespace Game;
 
 // The shape of one JSON text: which events are held back, by the way a player came to the game.
 
-public sealed record AttributionBlockGroups(Networks[]? Networks, Coefficients[]? Coefficients, BlockedTokensGroups[]? BlockedTokensGroups);
+public sealed record AttributionBlockGroups(
+    Networks[]? Networks,
+    Coefficients[]? Coefficients,
+    BlockedTokensGroups[]? BlockedTokensGroups
+);
 
 public sealed record Networks(string? Network, string? CoefficientGroup, string? BlockedGroup, Campaigns[]? Campaigns);
 

@@ -31,7 +31,10 @@ public sealed record AttributionEvent(string Name, string Token, OrderedDictiona
         foreach (var (key, value) in Parameters)
             text.Append("\n  ").Append(Plain(key)).Append(" = ").Append(Plain(value));
         if (Revenue is { } revenue)
-            text.Append(CultureInfo.InvariantCulture, $"\nRevenue: {revenue.Amount}\nCurrency code: {revenue.Currency}");
+            text.Append(
+                CultureInfo.InvariantCulture,
+                $"\nRevenue: {revenue.Amount}\nCurrency code: {revenue.Currency}"
+            );
         text.Append("\nSession parameters:");
         foreach (var (key, value) in session)
             text.Append("\n  ").Append(key).Append(" : ").Append(value);
@@ -41,6 +44,9 @@ public sealed record AttributionEvent(string Name, string Token, OrderedDictiona
     /// <summary>What looks like JSON is escaped and loses its braces.</summary>
     private static string Plain(string text) =>
         text.AsSpan().Trim() is ['{', .., '}'] or ['[', .., ']']
-            ? JsonEncodedText.Encode(text, System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping).Value.Replace("{", "", StringComparison.Ordinal).Replace("}", "", StringComparison.Ordinal)
+            ? JsonEncodedText
+                .Encode(text, System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping)
+                .Value.Replace("{", "", StringComparison.Ordinal)
+                .Replace("}", "", StringComparison.Ordinal)
             : text;
 }

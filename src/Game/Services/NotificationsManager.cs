@@ -8,7 +8,12 @@ namespace Game;
 public sealed class NotificationsManager : IGetControllers, IGameDataConsumer, INotificationManager
 {
     private const int HighImportance = 4;
-    private static readonly NoticeChannel Channel = new("haulwickChannel", "Haulwick Brindles Channel", "Haulwick Brindles notifications", HighImportance);
+    private static readonly NoticeChannel Channel = new(
+        "haulwickChannel",
+        "Haulwick Brindles Channel",
+        "Haulwick Brindles notifications",
+        HighImportance
+    );
     private static readonly Colour Tint = new(0.258f, 0.239f, 0.482f, 1);
 
     private readonly OrderedDictionary<string, TimeSpan> _pushed = [];
@@ -30,7 +35,8 @@ public sealed class NotificationsManager : IGetControllers, IGameDataConsumer, I
         _vipClub = getHolder.Require<IVipClub>();
     }
 
-    public void AcquireGameData(IPartialGameDataContainer container) => _data = ((BasicGameDataContainer)container).Default.Pushes;
+    public void AcquireGameData(IPartialGameDataContainer container) =>
+        _data = ((BasicGameDataContainer)container).Default.Pushes;
 
     public void RegisterNotifications(bool register)
     {
@@ -57,7 +63,10 @@ public sealed class NotificationsManager : IGetControllers, IGameDataConsumer, I
     private void RegisterTimerPush(string pushName, long time)
     {
         if (time > 0)
-            PushNotification(pushName, TimeSpan.FromSeconds(Math.Max(time, _data.MinimumMinutesBeforePush * TimeFormatter.MINUTE)));
+            PushNotification(
+                pushName,
+                TimeSpan.FromSeconds(Math.Max(time, _data.MinimumMinutesBeforePush * TimeFormatter.MINUTE))
+            );
     }
 
     private void PushNotification(string name, TimeSpan span)
@@ -67,7 +76,12 @@ public sealed class NotificationsManager : IGetControllers, IGameDataConsumer, I
         _pushed[name] = span;
         Notices.Plan(
             Channel.Id,
-            new(name, LocalizationController.Localize(name + ".Title"), LocalizationController.Localize(name), Device.Current.Clock.Local + span)
+            new(
+                name,
+                LocalizationController.Localize(name + ".Title"),
+                LocalizationController.Localize(name),
+                Device.Current.Clock.Local + span
+            )
             {
                 Colour = Tint,
                 SmallIcon = "icon_0",
@@ -82,7 +96,10 @@ public sealed class NotificationsManager : IGetControllers, IGameDataConsumer, I
     {
         var text = new StringBuilder("Pushed notifications:\n");
         foreach (var (name, span) in _pushed)
-            text.Append(CultureInfo.InvariantCulture, $"  {name} in {(int)span.TotalHours} hrs {span.Minutes} min {span.Seconds} sec\n");
+            text.Append(
+                CultureInfo.InvariantCulture,
+                $"  {name} in {(int)span.TotalHours} hrs {span.Minutes} min {span.Seconds} sec\n"
+            );
         Log.Info(text.ToString());
     }
 }

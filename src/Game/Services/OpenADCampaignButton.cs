@@ -42,9 +42,19 @@ public sealed class OpenADCampaignButton : RewardAdButton
     /// <summary>A press now would claim the reward.</summary>
     public bool ClaimsReward => _getRewardReadyValue?.Invoke() ?? false;
 
-    internal static AdInfo Request { get; } = new(AdInfo.AdType.Rewarded, ADCampaignController.ReportName, ADCampaignController.ReportName, ADCampaignController.ReportName);
+    internal static AdInfo Request { get; } =
+        new(
+            AdInfo.AdType.Rewarded,
+            ADCampaignController.ReportName,
+            ADCampaignController.ReportName,
+            ADCampaignController.ReportName
+        );
 
-    public void SetButtonCallbacks(Action claimRewardCallback, Action onAdWatchedCallback, Func<bool> getrewardReadyValueCallback)
+    public void SetButtonCallbacks(
+        Action claimRewardCallback,
+        Action onAdWatchedCallback,
+        Func<bool> getrewardReadyValueCallback
+    )
     {
         _claimRewardCallback = claimRewardCallback;
         _getRewardReadyValue = getrewardReadyValueCallback;
@@ -60,7 +70,13 @@ public sealed class OpenADCampaignButton : RewardAdButton
         if (AdCampaignRemainigTimeText is not { } label || !_shownTime.Changes(isFull ? AtMaximum : current))
             return;
         label.Size = isFull ? MaxTextSize : RegTextSize;
-        label.Text = "<sprite=0> " + (isFull ? LocalizationController.Localize("maxtime.ADS", "").TrimEnd() : Hours(current, showSeconds: true));
+        label.Text =
+            "<sprite=0> "
+            + (
+                isFull
+                    ? LocalizationController.Localize("maxtime.ADS", "").TrimEnd()
+                    : Hours(current, showSeconds: true)
+            );
     }
 
     public void SetRewardCdTimer(long seconds)
@@ -113,7 +129,11 @@ public sealed class OpenADCampaignButton : RewardAdButton
     {
         if (!Node.ActiveInTree)
             return;
-        Animator?.Play(_isLootboxReady ? BoxReadyAnim : _isAdCampaignInactive ? InactiveAdAnim : IdleAnim);
+        Animator?.Play(
+            _isLootboxReady ? BoxReadyAnim
+            : _isAdCampaignInactive ? InactiveAdAnim
+            : IdleAnim
+        );
     }
 
     public override void UpdateText()

@@ -5,7 +5,10 @@ namespace Game;
 
 /// <summary>Decides, once in a run of the program, which events are not sent for this copy of the game.</summary>
 /// <param name="configuration">An <see cref="AttributionBlockGroups"/> as JSON; empty holds nothing back.</param>
-public sealed class PPECoefficientsController(string configuration = "") : IGetControllers, IBlockedAttributionTokens, IPPECoefficients
+public sealed class PPECoefficientsController(string configuration = "")
+    : IGetControllers,
+        IBlockedAttributionTokens,
+        IPPECoefficients
 {
     private static string[]? BlockedTokens;
     private Install? _install;
@@ -28,11 +31,19 @@ public sealed class PPECoefficientsController(string configuration = "") : IGetC
         string? name = MatchingEntries(groups, _install)
             .FirstOrDefault(entry => !string.IsNullOrEmpty(entry.Coefficients) || !string.IsNullOrEmpty(entry.Blocked))
             .Blocked;
-        return groups.BlockedTokensGroups?.FirstOrDefault(group => Matches(group.BlockedGroupName, name) && group.BlockedTokens is [_, ..])?.BlockedTokens ?? [];
+        return groups
+                .BlockedTokensGroups?.FirstOrDefault(group =>
+                    Matches(group.BlockedGroupName, name) && group.BlockedTokens is [_, ..]
+                )
+                ?.BlockedTokens
+            ?? [];
     }
 
     /// <summary>An entry that has finer ones doesn't count itself.</summary>
-    private static IEnumerable<(string? Coefficients, string? Blocked)> MatchingEntries(AttributionBlockGroups groups, Install install)
+    private static IEnumerable<(string? Coefficients, string? Blocked)> MatchingEntries(
+        AttributionBlockGroups groups,
+        Install install
+    )
     {
         foreach (var network in (groups.Networks ?? []).Where(one => Matches(one.Network, install.Network)))
         {

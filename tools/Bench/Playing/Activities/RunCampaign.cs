@@ -16,7 +16,10 @@ internal sealed class RunCampaign(Player player) : Activity(player)
         if (Log.Time < _restsUntil || ViewHolder.GetView<OpenADCampaignButton>() is not { } button)
             return false;
         var campaign = Get<IADCampaign>();
-        bool isWanted = button.ClaimsReward || campaign.RemainingActiveTimer < ExtendsBelow || button.RewardWatchBlock!.ActiveInTree;
+        bool isWanted =
+            button.ClaimsReward
+            || campaign.RemainingActiveTimer < ExtendsBelow
+            || button.RewardWatchBlock!.ActiveInTree;
         if (!isWanted || !Finger.Sees(button.Node))
             return false;
         bool claims = button.ClaimsReward;
