@@ -22,6 +22,7 @@ public sealed partial class WordsTests
         ["long"] = (18, 20),
         ["title"] = (18, 24),
         ["line"] = (30, 38),
+        ["task"] = (44, 50),
         ["note"] = (38, 42),
         ["text"] = (90, 100),
         ["hint"] = (110, 135),

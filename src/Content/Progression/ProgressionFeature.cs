@@ -1,7 +1,45 @@
+using Game;
+
 namespace Content;
 
 /// <summary>Tasks, the next town, the welcome back and the statistics.</summary>
 internal sealed class ProgressionFeature : Feature
 {
-    public override IEnumerable<HudRow> Buttons => [new(HudArea.Ways, 1, "town", Topic.Towns)];
+    public override IEnumerable<MainWindow> Windows =>
+        [
+            MainWindow.Of<PlayerTasksWindow>(TasksWindow.Path),
+            MainWindow.Of<PrestigeWindow>(NextTownWindow.Path),
+            MainWindow.Of<FinishPrestigePanel>(FarewellWindow.Path),
+        ];
+
+    public override IEnumerable<HudRow> Buttons =>
+        [
+            new(
+                HudArea.Ways,
+                1,
+                "town",
+                Topic.Towns,
+                at => new OpenPrestigeButton { Indication = at.Dot, Icon = at.Icon }
+            ),
+        ];
+
+    public override IEnumerable<(string Path, Type Type)> RequiredAssets =>
+        [(PlayerTasksController.DirNameForSprites, typeof(PlayerTasksSpriteHolder))];
+
+    public override void Add()
+    {
+        TaskPictures.Add();
+        TownPictures.Add();
+        TaskBar.Add();
+        TaskStrip.Add();
+        TasksWindow.Add();
+        NextTownWindow.Add();
+        FarewellWindow.Add();
+    }
+
+    public override void BuildScreen(MainScreen screen)
+    {
+        TaskStrip.Build(screen.Hud.Top);
+        TaskBar.Build(screen.Hud.Top);
+    }
 }

@@ -13,8 +13,11 @@ public sealed class SoftMoneyButtonWithProgressBar : SoftMoneyButton
     public override void UpdateInteractable()
     {
         base.UpdateInteractable();
-        SetText();
+        if (Node.ActiveInTree) // every coin comes here, also while its window is closed
+            SetText();
     }
+
+    protected override void OnShown() => SetText();
 
     public override void SetText()
     {

@@ -5,8 +5,7 @@ namespace Game;
 /// <summary>
 /// The row of cities. Places the world of the city that the player is in, and gives him his first money there.
 /// </summary>
-[Unbuilt]
-public sealed class PrestigeController
+public sealed partial class PrestigeController
     : IGetControllers,
         IGameDataConsumer,
         IDatabaseUser,
@@ -19,6 +18,9 @@ public sealed class PrestigeController
         IPrestige,
         IDisposable
 {
+    private const int NoFurtherTown = -1;
+    private const int GiftSlot = 6;
+
     private readonly Dictionary<string, (bool Available, int City)> _prestigeResourceMap = [];
     private readonly DbValue<int> _currentPrestigeDBValue;
     private DbValue<bool> _firstPrestigeInit = null!;
@@ -28,6 +30,10 @@ public sealed class PrestigeController
     private ISoftCurrency _softCurrency = null!;
     private IAnalyticsController _analytics = null!;
     private IResourceController _resources = null!;
+    private IGetController _controllers = null!;
+    private IPlayerTasks _tasks = null!;
+    private IUpdateSubscription _calls = null!;
+    private PrestigeGift _gift = null!;
     private IOnPrestigeChange[] _listeners = [];
 
     static PrestigeController() => Host.Fresh(() => GetCurrentPrestige = 1);
@@ -40,11 +46,6 @@ public sealed class PrestigeController
 
     /// <summary>On the first visit of a city.</summary>
     public event Action? OnPrestigeChengedEvent;
-    public event Action<int> PrestigePurchased
-    {
-        add { }
-        remove { }
-    }
 
     /// <summary>The same for those who stand outside the controllers.</summary>
     public static int GetCurrentPrestige { get; private set; } = 1;
@@ -59,8 +60,6 @@ public sealed class PrestigeController
         _prestiges.ContainsIndex(CurrentPrestige) ? _prestiges[CurrentPrestige].ModShow : -1;
     public double NextTierSoftCurrencyCost =>
         CurrentPrestige < MaxPrestige ? _prestiges[CurrentPrestige + 1].PriceSoft : -1;
-    public bool IsFinishPrestigePanelActive => false;
-    public bool IsNextPrestigePending => _isNextPrestigePending is { Value: true };
 
     public void GetControllers(IGetController getHolder)
     {
@@ -76,7 +75,12 @@ public sealed class PrestigeController
         _softCurrency = getHolder.Require<ISoftCurrency>();
         _analytics = getHolder.Require<IAnalyticsController>();
         _resources = getHolder.Require<IResourceController>();
+        _tasks = getHolder.Require<IPlayerTasks>();
         _listeners = getHolder.GetControllers<IOnPrestigeChange>();
+        _controllers = getHolder;
+        _window = ViewHolder.GetView<PrestigeWindow>();
+        _finishPanel = ViewHolder.GetView<FinishPrestigePanel>();
+        _openButton = ViewHolder.GetView<OpenPrestigeButton>();
     }
 
     public void AcquireDatabase(IDataBase db)
@@ -84,37 +88,41 @@ public sealed class PrestigeController
         _firstPrestigeInit = new(db, "FirstInit");
         _prestigeModCheatEnabled = new(db, "PrestigeCheatEnabled");
         _isNextPrestigePending = new(db, "IsNextPrestigePending");
+
+        // a save that has settled here and knows nothing of gifts has had its gift
+        _gift = new(
+            _controllers,
+            db,
+            CurrentPrestige,
+            isGivenUnlessSaved: _firstPrestigeInit.Value && !IsNextPrestigePending
+        );
     }
 
     public void AcquireGameData(IPartialGameDataContainer container) =>
         _prestiges = ((PrestigeDataConteiner)container).Prestiges;
 
-    public void ReceiveSubscriberObject(IUpdateSubscription subscriptionObject) { }
+    public void ReceiveSubscriberObject(IUpdateSubscription subscriptionObject) => _calls = subscriptionObject;
 
     public void Init()
     {
-        if (_firstPrestigeInit.Value)
-            return;
-        _softCurrency.AddSoft(_prestiges[CurrentPrestige].StartingSoftCurrency);
-        _firstPrestigeInit.Save(true);
-        _analytics.OnPrestige(CurrentPrestige, true);
-        OnPrestigeChengedEvent?.Invoke();
+        InitViews();
+        if (!_firstPrestigeInit.Value)
+            Settle();
+        InitButton();
+        if (_gift.IsDue)
+            _controllers.Require<IWelcomeReward>().SetOnTakenOrSkipped(GiftSlot, GiveGift);
     }
 
-    public void PostInit() { }
-
-    /// <summary>Completes a move that is paid for: the old city is forgotten.</summary>
-    public void OnNextPrestige(bool reloadScene)
+    /// <summary>The move's task may begin while no coin comes in.</summary>
+    public void PostInit()
     {
-        _firstPrestigeInit.Save(false);
-        foreach (var listener in _listeners)
-            listener.OnPrestigeChange();
-        _isNextPrestigePending!.Save(false);
-        if (reloadScene)
-            GameController.ReloadScene();
+        if (_tasks.GetPurchasePrestigeTask() is { } move)
+            _calls.On(
+                () => move.CurrentState != PlayerTaskState.Inactive,
+                () => OnSoftCurrencyChanged(_softCurrency.SoftAmount),
+                once: true
+            );
     }
-
-    public void ActivatePrestigePanel() { }
 
     public bool IsResourceAvailableOnCurrentPrestige(string resourceId, out int availableAtPrestigeNum)
     {
@@ -124,21 +132,39 @@ public sealed class PrestigeController
         return answer.Available;
     }
 
+    /// <summary>Begins a new game.</summary>
     public void FullReset()
+    {
+        _controllers.Require<IGameSaver>().FullResetAll();
+        GameController.ReloadScene();
+    }
+
+    void IFullReset.FullReset()
     {
         _currentPrestigeDBValue.Save(1);
         _firstPrestigeInit.Reset();
         _isNextPrestigePending!.Save(false);
         _prestigeModCheatEnabled.Save(false);
+        _gift.Reset();
     }
 
-    public void OnSoftCurrencyChanged(double amount) { }
-
-    public void OnTutorialStarted(TutorialStep stepState) { }
-
-    public void OnTutorialEnded(TutorialStep stepState) { }
-
     public void Dispose() => GetCurrentPrestige = 1;
+
+    private void Settle()
+    {
+        _softCurrency.AddSoft(_prestiges[CurrentPrestige].StartingSoftCurrency);
+        _firstPrestigeInit.Save(true);
+        _analytics.OnPrestige(CurrentPrestige, true);
+        OnPrestigeChengedEvent?.Invoke();
+    }
+
+    private void GiveGift(bool isFirstPass, Action next)
+    {
+        if (_gift.IsDue)
+            _gift.GiveReward(_prestiges[CurrentPrestige], _calls, next);
+        else
+            next();
+    }
 
     /// <summary>The first city from here on that makes it, or the number after the last one.</summary>
     private (bool Available, int City) FindCity(string resourceId)

@@ -18,14 +18,6 @@ public enum PlayerTaskRewardType
     lootboxgarage,
 }
 
-/// <summary>One thing to reach, and what it is worth.</summary>
-public abstract class PlayerTask(PlayerTaskData data)
-{
-    public PlayerTaskData Data => data;
-    public int Number => data.TaskNumber;
-    public PlayerTaskState CurrentState { get; set; }
-}
-
 public interface IPlayerTasks
 {
     int GetCompletedTasksCountOnAllPrestiges { get; }
