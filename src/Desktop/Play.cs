@@ -98,6 +98,8 @@ public static class Play
             }
             host.Wheel(Window.Wheel);
             Window.Keys(host.Press);
+            foreach (var key in (ReadOnlySpan<Key>)[Key.W, Key.A, Key.S, Key.D])
+                host.Hold(key, Window.IsLetterDown(key));
             due = Math.Min(due + Stopwatch.GetElapsedTime(before).TotalSeconds, Clock.LongestFrame);
             before = Stopwatch.GetTimestamp();
             if (Clock.Hurries)

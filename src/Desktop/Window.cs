@@ -153,6 +153,8 @@ public static class Window
         }
     }
 
+    public static bool IsLetterDown(Key letter) => IsOpen && Raylib.IsKeyDown(KeyboardKey.A + (letter - Key.A));
+
     private static Key KeyOf(int code) =>
         code switch
         {

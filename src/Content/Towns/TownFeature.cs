@@ -39,6 +39,8 @@ internal sealed class TownFeature : Feature
     {
         FactoryWindows.Add();
         OrdersWindows.Add();
+        OrderListCard.Add();
+        TestRigs.Add();
         BuildingsWindows.Add();
         HangarWindows.Add();
         RewardWindows.Add();

@@ -118,7 +118,7 @@ public static class Nav
     internal static void Check(Walkable strip, bool shown) => Stale |= strip.InMap != shown;
 
     /// <summary>Nothing but ground between two points? Clear: not even an edge, but for the ends.</summary>
-    internal static bool Straight(Vector3 from, Vector3 to, int areas = 1, bool clear = false)
+    public static bool Straight(Vector3 from, Vector3 to, int areas = 1, bool clear = false)
     {
         Vector2 a = (new Vector2(from.X, from.Z) - Low) / Cell,
             way = (new Vector2(to.X, to.Z) - Low) / Cell - a;

@@ -27,6 +27,7 @@ public sealed class SimpleCarAnimation : Component
     public required Node RotatorFL { get; init; }
     public required Node RotatorFR { get; init; }
     public required Agent Agent { get; init; }
+    public IReversing? SimpleCarController { get; init; }
     public int GroundMask { get; init; }
     public float WheelRadius { get; init; } = 0.52f;
     public float MaxWheelDistance { get; init; } = 0.7f;
@@ -106,7 +107,7 @@ public sealed class SimpleCarAnimation : Component
         if (velocity.Length() <= LeastWay)
             return;
         var way = Vector3.Normalize(velocity);
-        if (_carView is { IsMovingBackwards: true })
+        if (_carView is { IsMovingBackwards: true } || SimpleCarController is { IsMovingBackwards: true })
         {
             var ahead = RotationBase.Forward;
             way -= 2 * Vector3.Dot(way, ahead) * ahead;
