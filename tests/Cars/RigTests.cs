@@ -15,7 +15,12 @@ public sealed class RigTests : ScreenTest
     [InlineData(CarSurroundingsStateType.Default, -1, -16, -12)]
     [InlineData(CarSurroundingsStateType.Water, 1, 4, 5)]
     [InlineData(CarSurroundingsStateType.Ice, 1, 5, 9)]
-    public void TheOffroaderGoesAsItsGroundAllowsAndBrakesWithoutThrottle(CarSurroundingsStateType ground, float throttle, float least, float most)
+    public void TheOffroaderGoesAsItsGroundAllowsAndBrakesWithoutThrottle(
+        CarSurroundingsStateType ground,
+        float throttle,
+        float least,
+        float most
+    )
     {
         var (car, body) = Offroader();
         car.CarSurroundings.State = new(ground);
@@ -48,11 +53,14 @@ public sealed class RigTests : ScreenTest
             TestRigs.Ground(null, 100);
         var car = TestRigs.WayPointCar(null, new(0, 0, end + 1.4f), new(0, 0, 10));
         bool hasBacked = false;
-        Game.Until(() =>
-        {
-            hasBacked |= car.IsMovingBackwards;
-            return car.DestId > 4;
-        }, 90);
+        Game.Until(
+            () =>
+            {
+                hasBacked |= car.IsMovingBackwards;
+                return car.DestId > 4;
+            },
+            90
+        );
         Assert.Equal(backs, hasBacked);
     }
 

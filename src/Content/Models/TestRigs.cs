@@ -12,14 +12,34 @@ public static class TestRigs
     private const float UsualSpeed = 8;
     private const uint Green = 0x6CC08B;
 
-    private static readonly MotorConfig Usual = new(MotorPower: 900, BrakingTorque: 1500, MaxSpeed: 16, SteeringAngle: 30, Stiffness: Vector2.One);
+    private static readonly MotorConfig Usual = new(
+        MotorPower: 900,
+        BrakingTorque: 1500,
+        MaxSpeed: 16,
+        SteeringAngle: 30,
+        Stiffness: Vector2.One
+    );
 
     private static readonly CarMotorConfigs Motors = new(
         DefaultMotorConfig: Usual,
-        TrampolineMotorConfig: Usual with { MotorPower = 1600, MaxSpeed = 24 },
-        WaterMotorConfig: Usual with { MaxSpeed = 5 },
-        DirtMotorConfig: Usual with { MaxSpeed = 10, Stiffness = new(0.7f) },
-        IceMotorConfig: Usual with { Stiffness = new(0.15f) }
+        TrampolineMotorConfig: Usual with
+        {
+            MotorPower = 1600,
+            MaxSpeed = 24,
+        },
+        WaterMotorConfig: Usual with
+        {
+            MaxSpeed = 5,
+        },
+        DirtMotorConfig: Usual with
+        {
+            MaxSpeed = 10,
+            Stiffness = new(0.7f),
+        },
+        IceMotorConfig: Usual with
+        {
+            Stiffness = new(0.15f),
+        }
     );
 
     public static void Add() => Gallery.Add("Models/TestRigs", Show);
@@ -30,23 +50,36 @@ public static class TestRigs
         var ground = new Node("Ground", world) { Layer = All.TownGround };
         ground.Add(new Collider { Centre = new(0, -0.5f, 0), Size = new(side, 1, side) });
         ground.Add(new Walkable { Line = [new(0, 0, -side / 2), new(0, 0, side / 2)], Width = side });
-        ground.Add(new MeshView { Mesh = MeshBuilder.Build(shapes => shapes.Box(new(0, -0.5f, 0), new(side, 1, side), 0xDCC8AC, 0.4f)), Material = Material.Toy });
-    }
-
-    public static Template<OffroadCarController> Offroader { get; } = new(() =>
-    {
-        var root = Body("Offroader", Green);
-        Offroad_Wheel[] wheels = [SprungWheel(root, -1, 1), SprungWheel(root, 1, 1), SprungWheel(root, -1, -1), SprungWheel(root, 1, -1)];
-        root.Add(new RigidBody { Wheels = Array.ConvertAll(wheels, wheel => wheel.WheelCollider) });
-        return root.Add(
-            new OffroadCarController
+        ground.Add(
+            new MeshView
             {
-                Wheels = wheels,
-                CarMotorConfigs = Motors,
-                CenterOfMass = new Node("CenterOfMass", root) { LocalPosition = new(0, 0.4f, 0) },
+                Mesh = MeshBuilder.Build(shapes => shapes.Box(new(0, -0.5f, 0), new(side, 1, side), 0xDCC8AC, 0.4f)),
+                Material = Material.Toy,
             }
         );
-    });
+    }
+
+    public static Template<OffroadCarController> Offroader { get; } =
+        new(() =>
+        {
+            var root = Body("Offroader", Green);
+            Offroad_Wheel[] wheels =
+            [
+                SprungWheel(root, -1, 1),
+                SprungWheel(root, 1, 1),
+                SprungWheel(root, -1, -1),
+                SprungWheel(root, 1, -1),
+            ];
+            root.Add(new RigidBody { Wheels = Array.ConvertAll(wheels, wheel => wheel.WheelCollider) });
+            return root.Add(
+                new OffroadCarController
+                {
+                    Wheels = wheels,
+                    CarMotorConfigs = Motors,
+                    CenterOfMass = new Node("CenterOfMass", root) { LocalPosition = new(0, 0.4f, 0) },
+                }
+            );
+        });
 
     public static SimpleCarController WayPointCar(Node? world, params Vector3[] course) =>
         new Template<SimpleCarController>(() =>
@@ -55,7 +88,14 @@ public static class TestRigs
             return root.Add(
                 new SimpleCarController
                 {
-                    Agent = new Node("Agent", root).Add(new Agent { Speed = UsualSpeed, StopDistance = 1.5f, Body = root }),
+                    Agent = new Node("Agent", root).Add(
+                        new Agent
+                        {
+                            Speed = UsualSpeed,
+                            StopDistance = 1.5f,
+                            Body = root,
+                        }
+                    ),
                     TurnDegreeStepValue = 50, // beyond 90 its arcs would lead away from its side
                     WayPoints = Array.ConvertAll(course, at => new Node("WayPoint", world) { Position = at }),
                 }
@@ -78,7 +118,11 @@ public static class TestRigs
                 toggle.Set = types;
                 types.Add(toggle);
             }
-            var speed = Kit.Slider(Kit.Box("Speed", panel, Kit.BottomLeft, 50, 76, 340, 44), Paint.Blue, isDragged: true);
+            var speed = Kit.Slider(
+                Kit.Box("Speed", panel, Kit.BottomLeft, 50, 76, 340, 44),
+                Paint.Blue,
+                isDragged: true
+            );
             speed.Max = 20;
             return panel.Add(
                 new CarSpawner
@@ -87,7 +131,11 @@ public static class TestRigs
                     SpeedSlider = speed,
                     SpeedText = Kit.Value(Kit.Box("SpeedText", panel, Kit.BottomLeft, 430, 68, 130, 60)),
                     CounterText = Kit.Value(Kit.Box("Count", panel, Kit.BottomRight, -190, 68, 110, 60)),
-                    SpawnButton = Kit.IconButton(Kit.Box("Spawn", panel, Kit.BottomRight, -50, 44, 110, 110), Paint.Green, "Icons/upGreen"),
+                    SpawnButton = Kit.IconButton(
+                        Kit.Box("Spawn", panel, Kit.BottomRight, -50, 44, 110, 110),
+                        Paint.Green,
+                        "Icons/upGreen"
+                    ),
                 }
             );
         }).Make(screen);
@@ -122,7 +170,14 @@ public static class TestRigs
     private static Node Body(string name, uint paint)
     {
         var root = new Node(name);
-        root.Add(new MeshView { Mesh = Vehicles.Jeep, Material = Material.Toy, Tint = Colour.Hex(paint) });
+        root.Add(
+            new MeshView
+            {
+                Mesh = Vehicles.Jeep,
+                Material = Material.Toy,
+                Tint = Colour.Hex(paint),
+            }
+        );
         return root;
     }
 

@@ -32,8 +32,14 @@ public static class OrderListCard
             {
                 ResourceStripsHolder = Kit.Lines(Kit.Box("Strips", card, Kit.BottomLeft, 190, 30, 340, 170)),
                 ResourceStripPrefab = new(Strip),
-                RewardStrip = reward.Add(new RewardStrip { RewardText = rewardText, RewardIcon = reward.Children[0].Get<Image>()! }),
-                FinishOrderButton = Kit.Button(Kit.Box("Finish", card, Kit.BottomRight, -24, 26, 290, 110), Paint.Green, "orders.getnew02"),
+                RewardStrip = reward.Add(
+                    new RewardStrip { RewardText = rewardText, RewardIcon = reward.Children[0].Get<Image>()! }
+                ),
+                FinishOrderButton = Kit.Button(
+                    Kit.Box("Finish", card, Kit.BottomRight, -24, 26, 290, 110),
+                    Paint.Green,
+                    "orders.getnew02"
+                ),
                 Header = header,
                 BoxImg = box,
                 BaseSprites = (header.Sprite, box.Sprite),

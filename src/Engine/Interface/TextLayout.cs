@@ -96,7 +96,8 @@ internal sealed class TextLayout
                 Signs[^1] = icon with { Width = icon.Width + gap };
                 _x += gap;
             }
-            bool isBetweenRims = rimmed && letter == ' ' && Signs is [.., { Icon: null }] && !text.AsSpan(at + 1).StartsWith('<');
+            bool isBetweenRims =
+                rimmed && letter == ' ' && Signs is [.., { Icon: null }] && !text.AsSpan(at + 1).StartsWith('<');
             float advance = Font.Main.Advance(letter) + (isBetweenRims ? RimmedBlankWider : 0);
             Add(new(letter, null, default, now, colour, wide, struck, advance * now), width, wraps, align, size);
         }

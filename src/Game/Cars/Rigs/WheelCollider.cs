@@ -49,7 +49,9 @@ public sealed class WheelCollider : Component
         float grip = body.Mass / body.Wheels.Length / SlipEndsIn;
         float forwards = MotorTorque / Radius - Within(rolling * grip, BrakeTorque / Radius);
         float sideways = -Vector3.Dot(velocity, side) * grip;
-        return hit.Normal * load + ahead * Within(forwards, load * Stiffness.X) + side * Within(sideways, load * Stiffness.Y);
+        return hit.Normal * load
+            + ahead * Within(forwards, load * Stiffness.X)
+            + side * Within(sideways, load * Stiffness.Y);
     }
 
     private static float Within(float force, float most) => Math.Clamp(force, -most, most);
