@@ -29,7 +29,8 @@ public sealed class SlowPictureTests() : TownTest(town: 1)
         int LevelsBoughtIn(double seconds, int framesAPicture)
         {
             int before = field.CurrentLevel;
-            for (int frame = 0; frame < 30; frame += framesAPicture)
+            feed.Run(at, down: true, frames: 10); // it began at the very end of a picture that took long
+            for (int frame = framesAPicture; frame < 30; frame += framesAPicture)
                 feed.Run(at, down: frame * Host.FrameTime < seconds, framesAPicture);
             return field.CurrentLevel - before;
         }
