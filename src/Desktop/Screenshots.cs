@@ -13,7 +13,7 @@ public static class Screenshots
         var size = options.Size ?? (720, 1280);
         IReadOnlyList<string> languages = options.Spoken is [] ? ["en"] : options.Spoken;
         using var host = new Host(
-            options.Gallery is null ? () => Content.All.AddIn(options.Town ?? 1) : Content.All.Stage,
+            options.Gallery is null ? () => Content.All.AddTaught(options.Town ?? 1) : Content.All.Stage,
             new Device { Workers = true },
             size.Item1,
             size.Item2

@@ -12,7 +12,7 @@ public sealed class CityTests : TownTest
     private static int City = 1;
 
     public CityTests()
-        : base(static () => All.AddIn(City)) { }
+        : base(static () => All.AddTaught(City)) { }
 
     [Fact]
     public void EachCityOpensWithItsOwnTown()

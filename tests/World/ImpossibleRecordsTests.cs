@@ -11,7 +11,7 @@ namespace Tests.World;
 /// </summary>
 public sealed class ImpossibleRecordsTests : IDisposable
 {
-    private readonly Headless _game = new(() => All.AddIn(1));
+    private readonly Headless _game = new(() => All.AddTaught(1));
 
     public void Dispose() => _game.Dispose();
 

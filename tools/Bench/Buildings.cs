@@ -17,7 +17,7 @@ internal sealed class Buildings : IFigures
 
     public IEnumerable<(string Name, double Value)> Measure()
     {
-        using var game = new Headless(() => All.AddIn(4));
+        using var game = new Headless(() => All.AddTaught(4));
         game.Until(() => Scenes.Active.Number == 1 && Scenes.Shown<LoadCanvas>().Length == 0);
         double before = Median(game).Microseconds;
         var controllers = game.Get<CompositionRoot>().Controllers;

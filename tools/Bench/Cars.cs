@@ -38,8 +38,7 @@ internal sealed class Cars : IFigures
     internal static Headless Town(out CarsController cars)
     {
         var device = new Device { Files = new LocalFiles(), Preferences = new LocalPreferences() };
-        device.Preferences.Write(MainSceneLoadController.BootedKey, "1");
-        var game = new Headless(All.Add, device);
+        var game = new Headless(() => All.AddTaught(1), device);
         game.Until(() => GameState.TownIsSeen);
         var controllers = game.Get<CompositionRoot>().Controllers;
         cars = (CarsController)controllers.Require<ICarsController>();

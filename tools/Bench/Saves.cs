@@ -19,7 +19,7 @@ internal sealed class Saves : IFigures
 
     public IEnumerable<(string Name, double Value)> Measure()
     {
-        using var game = new Headless(() => All.AddIn(1));
+        using var game = new Headless(() => All.AddTaught(1));
         game.Until(() => GameState.TownIsSeen);
         var root = game.Get<CompositionRoot>();
         var db = root.Controllers.Require<IDataBase>();

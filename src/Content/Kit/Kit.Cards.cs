@@ -66,15 +66,4 @@ public static partial class Kit
             }
         );
     }
-
-    /// <summary>
-    /// The hand that shows where to tap. It comes from the lower left and turns about its fingertip, which lies on the
-    /// box's middle.
-    /// </summary>
-    public static Rect Hand(Rect at)
-    {
-        var hand = new Rect("Hand", at) { Pivot = TopRight, Extra = new(200) };
-        Icon(hand, "Kit/Hand");
-        return hand;
-    }
 }

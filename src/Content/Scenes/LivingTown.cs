@@ -28,6 +28,7 @@ public sealed class LivingTown : Component
     public static void Open(int number, Node world)
     {
         All.MoveTo(number);
+        All.SkipLessons(number);
         ViewHolder.Reset();
         new Template<LivingTown>(() =>
         {

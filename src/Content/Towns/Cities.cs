@@ -28,6 +28,7 @@ public static class Cities
         var town = new Node("Town", world) { LocalAngles = new(0, -90, 0) }; // the place for cities turns what it gets by a quarter, and the plans know of no turn
         var ground = new Town(plan, town);
         TownView.Build(begun, ground).Put(town, Keep.Local);
+        TutorialPlaces.Build(ground, town);
         new Node("Terrain", world) { Layer = All.TownGround }.Add(
             new Collider { Centre = new(0, -1, 0), Size = new(2000, 2, 2000) }
         ); // what the camera looks at

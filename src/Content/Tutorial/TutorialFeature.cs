@@ -6,14 +6,19 @@ namespace Content;
 /// <summary>The guides, their bubbles and the hand.</summary>
 internal sealed class TutorialFeature : Feature
 {
-    public override IEnumerable<(string Path, Type Type)> RequiredAssets =>
-        [
-            ("Windows/Dialogue", typeof(Template<TutorialDialogueWindow>)),
-            ("Windows/Pointer", typeof(Template<TutorialIndicatorsView>)),
-        ];
+    public override IEnumerable<MainWindow> Windows => [MainWindow.Of<TutorialDialogueWindow>(DialogueWindow.Path, WindowLayer.Lesson)];
+
+    public override IEnumerable<(string Path, Type Type)> RequiredAssets => [(DialogueWindow.Path, typeof(Template<TutorialDialogueWindow>))];
 
     public override void Add()
     {
-        TutorialWindows.Add();
+        DialogueWindow.Add();
+        TutorialPointer.Add();
+    }
+
+    public override void BuildScreen(MainScreen screen)
+    {
+        screen.Lifted.Add(new TutorialLiftLayer());
+        TutorialPointer.Build(screen.Pointer);
     }
 }

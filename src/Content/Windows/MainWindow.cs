@@ -11,6 +11,9 @@ public enum WindowLayer
     /// <summary>Opens over a window that hangs under the counters.</summary>
     Front,
 
+    /// <summary>In front of what swallows taps during a lesson, behind its hand.</summary>
+    Lesson,
+
     /// <summary>Must be seen over everything, a lesson's hand included.</summary>
     Message,
 }

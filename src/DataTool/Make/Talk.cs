@@ -34,5 +34,5 @@ internal static class Talk
     public static void Fill(Tables t) => t.TutorialDialogueData = [.. from lesson in Lessons
         from part in lesson.Parts.Split(' ').Index()
         from bubble in part.Item.Index()
-        select new TutorialDialogueData { DialogueId = $"{lesson.Lesson}.{part.Index + 1}.{bubble.Index + 1}", CharId = Speakers[bubble.Item], Showtime = "norm" }];
+        select new TutorialDialogueData { DialogueId = $"{lesson.Lesson}.{part.Index + 1}.{bubble.Index + 1}", CharId = Speakers[bubble.Item], Showtime = "slow" }];
 }

@@ -55,7 +55,8 @@ public sealed class Flow : Component
         _stale = true;
     }
 
-    internal void Arrange()
+    /// <summary>Lays out now, also while it is hidden.</summary>
+    public void Arrange()
     {
         var rect = (Rect)Node;
         if (!_stale && (rect.Size, rect.Pivot) == _laid)

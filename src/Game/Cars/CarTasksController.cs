@@ -133,6 +133,7 @@ public sealed partial class CarTasksController(Component coroutiner)
     {
         if (car is null || tasks is null)
             return;
+        CancelTutorialChain(car);
         if (LeaveWaitingSpot(car))
             car.ForceStop(); // it may still be on its way there
         _tutorialManagers.Add(new(car, tasks, OnTaskCompleted));
@@ -140,6 +141,7 @@ public sealed partial class CarTasksController(Component coroutiner)
 
     public void CancelWork(BaseCar car, bool activateImmediately)
     {
+        CancelTutorialChain(car);
         if (_managers.Find(manager => manager.Car == car) is { } manager)
         {
             manager.CancelWork();
@@ -175,6 +177,16 @@ public sealed partial class CarTasksController(Component coroutiner)
                 StandAside(manager.Car);
             else
                 LeaveWaitingSpot(manager.Car);
+        }
+    }
+
+    /// <summary>A lesson that is skipped, or tired of waiting, leaves a car half-way.</summary>
+    private void CancelTutorialChain(BaseCar car)
+    {
+        foreach (var manager in _tutorialManagers)
+        {
+            if (manager.Car == car && !manager.IsOver)
+                manager.CancelWork();
         }
     }
 

@@ -37,7 +37,7 @@ public sealed partial class CarsController
 
     private void SaveSpots()
     {
-        if (Hangar is not null)
+        if (Hangar is not null && !IsSavingBlockedByTutorial)
             _spotSnapshots.Save(new() { Snapshots = Hangar.ParkingSpots.GetSnapshots() });
     }
 

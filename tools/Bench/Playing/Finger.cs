@@ -19,6 +19,9 @@ internal sealed class Finger(Headless game, PlayLog log)
     private const int Tappable = 1 << 6 | 1 << 11 | 1 << 12 | 1 << 14 | 1 << 15 | 1 << 17;
     private readonly List<Node> _under = [];
 
+    /// <summary>When this holds after a frame, he lets go and drops whatever he was doing.</summary>
+    public Func<bool>? IsInterrupted { get; set; }
+
     public void Wait(double seconds)
     {
         for (double left = seconds; left > 0; left -= Host.FrameTime)
@@ -27,6 +30,10 @@ internal sealed class Finger(Headless game, PlayLog log)
             game.Frames();
             log.Clock(OwnTime.Now - start);
             log.Look();
+            if (IsInterrupted?.Invoke() != true)
+                continue;
+            game.Host.Pointer(Input.Pointer, false);
+            throw new InterruptedException();
         }
     }
 

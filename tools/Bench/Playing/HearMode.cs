@@ -28,7 +28,7 @@ internal sealed class HearMode : IMode
         int town = (int)words.Number("town", 1);
         using var recorder = new Recorder(words.Text("wave"));
         using var game = new Headless(
-            town == 1 && !words.Has("rich") ? All.Add : () => All.AddIn(town),
+            town == 1 && !words.Has("rich") ? All.Add : () => All.AddTaught(town),
             new Device { Files = new LocalFiles(), Sound = recorder }
         );
         recorder.Prepare(Assets.LoadAll<SoundClip>("Audio").Where(clip => clip.Seconds < 10));

@@ -73,7 +73,8 @@ internal sealed class PlayMode : IMode
                 log.EachFrame += () =>
                 {
                     before = now;
-                    now = Inventory.Of(Town(game));
+                    if (!IsSavingBlocked(game))
+                        now = Inventory.Of(Town(game)); // else a kill leads back to the lesson's start
                     if (log.Time >= end || changes <= 0)
                         throw new Killed();
                 };
@@ -135,6 +136,11 @@ internal sealed class PlayMode : IMode
     }
 
     private static IGetController Town(Headless game) => game.Get<CompositionRoot>().Controllers;
+
+    private static bool IsSavingBlocked(Headless game) =>
+        Town(game).Require<ITutorialController>() is var tutorial
+        && TutorialController.BlocksSaving(tutorial.CurrentStepType)
+        && !tutorial.IsTutorialFinished(tutorial.CurrentStepType);
 
     /// <summary>Compares before the first car moves. A frame that was still being written may count or not.</summary>
     private static void Restart(Headless game, PlayLog log, Inventory now, Inventory before)

@@ -156,7 +156,20 @@ internal sealed class Player
     /// <summary>The most pressing thing that can be done now, down to that priority. If there is none, he waits.</summary>
     private void DoSomething(Priority least)
     {
-        if (!_activities.TakeWhile(activity => activity.Priority <= least).Any(activity => activity.TryDo()))
-            Finger.Wait(2);
+        var tutorial = Town.Require<ITutorialController>();
+        Finger.IsInterrupted = tutorial.IsTutorialInProgress ? null : () => tutorial.IsTutorialInProgress;
+        try
+        {
+            if (!_activities.TakeWhile(activity => activity.Priority <= least).Any(activity => activity.TryDo()))
+                Finger.Wait(2);
+        }
+        catch (InterruptedException)
+        {
+            // a lesson has begun, and has the next turn
+        }
+        finally
+        {
+            Finger.IsInterrupted = null;
+        }
     }
 }

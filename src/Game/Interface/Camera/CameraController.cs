@@ -183,6 +183,8 @@ public sealed partial class CameraController(Component coroutiner)
             Pan();
     }
 
+    public void StopGlide() => _cachedDeltaPos = Vector3.Zero;
+
     public void Zoom(float value)
     {
         if (

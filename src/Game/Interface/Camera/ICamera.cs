@@ -15,6 +15,9 @@ public interface ICamera
     bool IsMoving { get; }
     bool Swipe(Vector3 deltaPos);
     void StopSwipe();
+
+    /// <summary>Ends the glide that follows a drag, which would carry the camera away from where it is sent.</summary>
+    void StopGlide();
     void Zoom(float value);
     void SetZoom(float zoom);
     void SetIsSettingZoom(bool isSetting);

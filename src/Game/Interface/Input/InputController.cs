@@ -77,6 +77,7 @@ public sealed class InputController
 
     public void OnTutorialStarted(TutorialStep stepState)
     {
+        _camera.StopGlide();
         _isInTutorial = true;
         _isBackButtonAllowed = false;
     }

@@ -33,6 +33,8 @@ internal sealed class Invest(Player player) : Activity(player)
         if (wish.Deal is Deal.Car or Deal.Training)
             return BuyInHangar(wish);
         var chosen = Get<IFactoryController>().GetFactoryByID(wish.Id)!;
+        if (!Get<ITutorialController>().IsFactoryTutorialFinished(wish.Id))
+            return false; // its lesson begins now that he has the price
         return wish.Deal == Deal.Building
             ? Player.BuyInTown(chosen.View.Node, wish.Id, () => chosen.IsPurchased)
             : Upgrade(chosen, wish.Deal);
@@ -41,12 +43,14 @@ internal sealed class Invest(Player player) : Activity(player)
     private bool IsOnSale(Purchase purchase) =>
         purchase.Deal switch
         {
-            Deal.Building => Get<IFactoryController>().GetFactoryByID(purchase.Id) is { IsUnlocked: true },
-            Deal.Car or Deal.Training => Get<ICarsController>()
+            Deal.Building => Get<IFactoryController>().GetFactoryByID(purchase.Id) is { IsUnlocked: true } && HasLearnt(TutorialStep.Stock),
+            Deal.Car or Deal.Training => HasLearnt(TutorialStep.Water) && Get<ICarsController>()
                 .GetCarManagementBar(Get<ICarsController>().GetCarType(purchase.Id)!.Value)
                 is not null,
             _ => true,
         };
+
+    private bool HasLearnt(TutorialStep step) => Get<ITutorialController>().IsTutorialFinished(step);
 
     private bool Upgrade(BaseFactory building, Deal deal)
     {

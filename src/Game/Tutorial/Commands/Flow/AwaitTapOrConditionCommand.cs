@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>Once started, waits for the condition.</summary>
+public sealed class AwaitTapOrConditionCommand(Action finished, Func<bool> condition) : CommandBase(finished)
+{
+    private bool _isArmed;
+
+    public override void StartCommand() => _isArmed = true;
+
+    public override void Tick()
+    {
+        if (!_isArmed || !condition())
+            return;
+        _isArmed = false;
+        Finish();
+    }
+}
