@@ -1,0 +1,61 @@
+using Game;
+using Xunit;
+
+namespace Tests.Tutorial;
+
+/// <summary>After an interruption at any command a lesson goes on, starts again or counts as finished.</summary>
+public sealed class InterruptedLessonTests
+{
+    private const double Minute = 60;
+    private const double TwoHours = 7200;
+
+    public static TheoryData<TutorialStep> Lessons => [.. Syllabus.InOrder];
+
+    [Theory]
+    [MemberData(nameof(Lessons))]
+    public void AKillAtEveryCommand(TutorialStep lesson) => InterruptEverywhere(lesson, rig => rig.Kill());
+
+    [Theory]
+    [InlineData(TutorialStep.Fields)]
+    [InlineData(TutorialStep.Ads)]
+    public void TwoHoursAwayAtEveryCommand(TutorialStep lesson) =>
+        InterruptEverywhere(
+            lesson,
+            rig =>
+            {
+                rig.Minimise(TwoHours);
+                Assert.True(AdController.AdsEnabled);
+            }
+        );
+
+    [Theory]
+    [MemberData(nameof(Lessons))]
+    public void AMinuteAwayAtEveryCommand(TutorialStep lesson)
+    {
+        using var rig = LessonRig.Start(lesson);
+
+        rig.Finish(() => rig.Minimise(Minute));
+
+        Syllabus.AssertOutcome(lesson, rig);
+    }
+
+    /// <summary>One game serves for as long as its lesson starts again.</summary>
+    private static void InterruptEverywhere(TutorialStep lesson, Action<LessonRig> interrupt)
+    {
+        for (int reached = 0; ; )
+        {
+            using var rig = LessonRig.Start(lesson);
+            do
+            {
+                var step = rig.Step!;
+                rig.AdvanceTo(() => step.CommandNumber > reached || !step.IsExecuting);
+                if (!step.IsExecuting)
+                    return;
+                reached = step.CommandNumber;
+                interrupt(rig);
+                rig.Until(() => rig.Tutorial.CurrentStepType == lesson || rig.Tutorial.IsTutorialFinished(lesson), $"{lesson} goes on after command {reached}");
+            } while (rig.Tutorial.CurrentStepType == lesson);
+            Syllabus.AssertOutcome(lesson, rig);
+        }
+    }
+}
