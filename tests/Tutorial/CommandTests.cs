@@ -27,7 +27,10 @@ public sealed class CommandTests : GameTest
     public void AGlideEndsOnItsTargetUnlessItIsNotNeeded(float seconds, bool isNeedless, int ticks, float share)
     {
         var lerp = new RecordedLerp();
-        Assert.Equal(ticks, TicksUntilFinished(new CameraLerpCommand(Finished, seconds, t => t * t, () => isNeedless, lerp)));
+        Assert.Equal(
+            ticks,
+            TicksUntilFinished(new CameraLerpCommand(Finished, seconds, t => t * t, () => isNeedless, lerp))
+        );
         Assert.Equal(share, lerp.Share);
     }
 
@@ -36,7 +39,11 @@ public sealed class CommandTests : GameTest
     [InlineData(0.4f, -175)]
     [InlineData(1, -100)]
     public void TheFlightsZoomFollowsItsKeys(float t, float zoom) =>
-        Assert.Equal(zoom, new CameraMovePointsView { BezierCurve = null, Zooms = [new(-200, 0.2f), new(-100, 1)] }.SampleZoom(t), 0.01f);
+        Assert.Equal(
+            zoom,
+            new CameraMovePointsView { BezierCurve = null, Zooms = [new(-200, 0.2f), new(-100, 1)] }.SampleZoom(t),
+            0.01f
+        );
 
     private void Finished() => _finished++;
 

@@ -1,5 +1,4 @@
 using Data.Snapshots;
-using Engine;
 using Game;
 using Xunit;
 using static Game.TutorialStep;
@@ -90,19 +89,34 @@ public sealed class ControllerTests
     [Fact]
     public void ASaveFromBeforeTheLessonsKeepsWhatItOwns()
     {
-        using var rig = new LessonRig(1, Lessons.UpTo(1));
-        Syllabus.Prepare(Secfield, rig);
-        rig.Get<IFactoryController>().PurchaseFactory("BaseField2");
-        rig.Get<IGameSaver>().SaveAll();
-        rig.Game.Frames();
-        var saves = rig.Get<IDataBase>();
-        saves.GetContainer<int>(null).Remove("Field1ResourceHarvestedCount");
-        saves.GetContainer<int>(null).SaveThisContainer();
-        new DbValue<BaseSnapshots<TutorialSnapshot, string>?>(saves, Lessons.SaveKey).Reset();
-        rig.Game.Frames();
-
+        using var rig = new LessonRig(
+            1,
+            saves =>
+            {
+                Write(saves, "CarSnapshotContainer", new CarSnapshot { ID = "Pickup_0" });
+                Write(saves, "StorageSnapshots", new StorageSnapshot { ID = "OrderStock", IsPurchased = true });
+                Write(saves, "FactorySnapshots", Bought("BaseField1"), Bought("BaseField2"));
+            }
+        );
         rig.Kill();
 
-        Assert.Equal([IntroNew, Fields, Water, Stock, Secfield], Enum.GetValues<TutorialStep>().Where(rig.Tutorial.IsTutorialFinished));
+        Assert.Equal(
+            [IntroNew, Fields, Water, Stock, Secfield],
+            Enum.GetValues<TutorialStep>().Where(rig.Tutorial.IsTutorialFinished)
+        );
     }
+
+    private static FactorySnapshot Bought(string id) =>
+        new()
+        {
+            ID = id,
+            IsUnlocked = true,
+            IsPurchased = true,
+            CurrentQualityLevel = 1,
+            CurrentGrowthLevel = 1,
+        };
+
+    private static void Write<T>(IDataBase saves, string key, params T[] rows)
+        where T : BaseSnapshot<string> =>
+        new DbValue<BaseSnapshots<T, string>?>(saves, key).Save(new() { Snapshots = rows });
 }

@@ -15,7 +15,15 @@ public sealed class DialogueTests : ScreenTest
     {
         _window = MainWindow.Open<TutorialDialogueWindow>("Windows/Dialogue", Front);
         _window.SetTimeToFade(0.4f);
-        _dialogue = new(_window, new() { RegularAutoscrollTimer = 4, FastAutoscrollTimer = 2, SlowAutoscrollTimer = 7 });
+        _dialogue = new(
+            _window,
+            new()
+            {
+                RegularAutoscrollTimer = 4,
+                FastAutoscrollTimer = 2,
+                SlowAutoscrollTimer = 7,
+            }
+        );
     }
 
     [Theory]
@@ -25,13 +33,13 @@ public sealed class DialogueTests : ScreenTest
     [InlineData("One <br> two <sp> three", "One<br> two  three")]
     [InlineData("Take <sprite index=1> now", "Take<sprite index=1>      now")]
     [InlineData("Twenty letters stand here <sprite=1> ok", "Twenty letters stand <br>here<sprite=1>     ok")]
-    public void LinesAreBrokenByCounting(string text, string expected) => Assert.Equal(expected, BubbleLayout.Break(text));
+    public void LinesAreBrokenByCounting(string text, string expected) =>
+        Assert.Equal(expected, BubbleLayout.Break(text));
 
     [Fact]
     public void EveryRowFitsItsBubbleInEveryLanguage()
     {
-        var tables = new DataTool.Tables();
-        DataTool.Talk.Fill(tables);
+        var tables = DataTool.Tables.Make(["key\tplace\ten\tru\tde\tfr\tes\tpt"]);
         foreach (var language in Enum.GetValues<CurrentLanguage>())
         {
             LocalizationController.SetCurrentLanguage(language);
@@ -81,5 +89,11 @@ public sealed class DialogueTests : ScreenTest
         Assert.Equal(textAlpha, _window.Bubbles[0]!.BubleText.Colour.A);
     }
 
-    private static TutorialDialogueData Row(string speaker) => new() { DialogueId = "Water.1.1", CharId = speaker, Showtime = "norm" };
+    private static TutorialDialogueData Row(string speaker) =>
+        new()
+        {
+            DialogueId = "Water.1.1",
+            CharId = speaker,
+            Showtime = "norm",
+        };
 }

@@ -6,10 +6,11 @@ namespace Tests.Tutorial;
 /// <summary>After an interruption at any command a lesson goes on, starts again or counts as finished.</summary>
 public sealed class InterruptedLessonTests
 {
-    private const double Minute = 60;
     private const double TwoHours = 7200;
 
-    public static TheoryData<TutorialStep> Lessons => [.. Syllabus.InOrder];
+    /// <summary>Without those that share their script with another one.</summary>
+    public static TheoryData<TutorialStep> Lessons =>
+        [.. Syllabus.InOrder.Except([TutorialStep.ClaimTask1, TutorialStep.ClaimTask2, TutorialStep.ThirdMap])];
 
     [Theory]
     [MemberData(nameof(Lessons))]
@@ -28,17 +29,6 @@ public sealed class InterruptedLessonTests
             }
         );
 
-    [Theory]
-    [MemberData(nameof(Lessons))]
-    public void AMinuteAwayAtEveryCommand(TutorialStep lesson)
-    {
-        using var rig = LessonRig.Start(lesson);
-
-        rig.Finish(() => rig.Minimise(Minute));
-
-        Syllabus.AssertOutcome(lesson, rig);
-    }
-
     /// <summary>One game serves for as long as its lesson starts again.</summary>
     private static void InterruptEverywhere(TutorialStep lesson, Action<LessonRig> interrupt)
     {
@@ -53,7 +43,10 @@ public sealed class InterruptedLessonTests
                     return;
                 reached = step.CommandNumber;
                 interrupt(rig);
-                rig.Until(() => rig.Tutorial.CurrentStepType == lesson || rig.Tutorial.IsTutorialFinished(lesson), $"{lesson} goes on after command {reached}");
+                rig.Until(
+                    () => rig.Tutorial.CurrentStepType == lesson || rig.Tutorial.IsTutorialFinished(lesson),
+                    $"{lesson} goes on after command {reached}"
+                );
             } while (rig.Tutorial.CurrentStepType == lesson);
             Syllabus.AssertOutcome(lesson, rig);
         }

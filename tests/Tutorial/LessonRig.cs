@@ -14,14 +14,14 @@ internal sealed class LessonRig : IDisposable
 
     /// <summary>The town and the lessons are set once; a restart finds only what the game has saved.</summary>
     public LessonRig(int town, IEnumerable<TutorialStep> finished)
+        : this(town, saves => Lessons.Finish(saves, finished)) { }
+
+    public LessonRig(int town, Action<IDataBase> writeSaves)
     {
         Game = new(() => All.AddIn(town));
         Dice.Seed(1);
         using (var saves = new DataBaseController())
-        {
-            if (finished.Any())
-                Lessons.Finish(saves, finished);
-        }
+            writeSaves(saves);
         ReachTown();
     }
 
@@ -121,6 +121,18 @@ internal sealed class LessonRig : IDisposable
         ReachTown();
     }
 
+    /// <summary>Says farewell, and waits for the next town's intro.</summary>
+    public void MoveToNextTown()
+    {
+        Game.Until(() => ViewHolder.CurrentPanel is FinishPrestigePanel { IsOpening: false });
+        Assert.Null(Step);
+        ViewHolder.CurrentPanel!.Node.GetBelow<Button>(hiddenToo: false)!.Clicked.Raise();
+        Game.Until(() => GameController.ReloadingGame);
+        Game.Until(() => !GameController.ReloadingGame);
+        ReachTown();
+        Assert.Equal(TutorialStep.SecondMap, Tutorial.CurrentStepType);
+    }
+
     /// <summary>After a long time the scene is loaded anew.</summary>
     public void Minimise(double seconds)
     {
@@ -166,7 +178,11 @@ internal sealed class LessonRig : IDisposable
         Assert.Empty(faults);
     }
 
-    private void ReachTown() => Game.Until(() => Scenes.Active.Number == 1 && Scenes.Shown<LoadCanvas>().Length == 0);
+    private void ReachTown()
+    {
+        Game.Until(() => Scenes.Active.Number == 1 && Scenes.Shown<LoadCanvas>().Length == 0);
+        Game.Frames(); // lessons may begin
+    }
 
     private bool TakeReward()
     {
@@ -189,5 +205,6 @@ internal sealed class LessonRig : IDisposable
             Game.Tap(Hand.Root, step.CurrentCommand is AutoTapCommand ? HoldSeconds : 0);
     }
 
-    private static Vector2 Middle(Rect rect) => new(rect.OnScreen.X + rect.OnScreen.Width / 2, rect.OnScreen.Y + rect.OnScreen.Height / 2);
+    private static Vector2 Middle(Rect rect) =>
+        new(rect.OnScreen.X + rect.OnScreen.Width / 2, rect.OnScreen.Y + rect.OnScreen.Height / 2);
 }

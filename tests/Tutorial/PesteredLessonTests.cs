@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Tests.Tutorial;
 
-/// <summary>No key, click or change of the window leads a lesson astray.</summary>
+/// <summary>No key, click, short absence or change of the window leads a lesson astray.</summary>
 public sealed class PesteredLessonTests
 {
     public static TheoryData<TutorialStep> Lessons => [.. Syllabus.InOrder];
@@ -14,7 +14,11 @@ public sealed class PesteredLessonTests
     {
         using var rig = LessonRig.Start(lesson);
 
-        rig.Finish(rig.Pester);
+        rig.Finish(() =>
+        {
+            rig.Pester();
+            rig.Minimise(seconds: 60);
+        });
 
         Assert.True(rig.Tutorial.IsTutorialFinished(lesson));
         Syllabus.AssertOutcome(lesson, rig);

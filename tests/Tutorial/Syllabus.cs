@@ -7,17 +7,39 @@ namespace Tests.Tutorial;
 /// <summary>The lessons in the order in which a player meets them, and the shortest way to each one's trigger.</summary>
 internal static class Syllabus
 {
-    public static readonly TutorialStep[] InOrder =
-    [
-        IntroNew, Fields, Order, Reward, Ads, Secfield, TutorialStep.Station, SecondMap, Derbygate, GarageOrderReward, ThirdMap, GlobalDrop,
-    ];
-
     private static readonly TutorialStep[] Played =
     [
-        IntroNew, Fields, ClaimTask0, ClaimTask1, Water, ClaimTask2, Stock, Order, Reward, Ads, Secfield, Managers, TutorialStep.Station, PrestigeTask, GlobalMap, SecondMap, Derbygate, GarageOrderReward, Derby, TutorialStep.Garage, ThirdMap, Tactic, GlobalDrop,
+        IntroNew,
+        Fields,
+        ClaimTask0,
+        ClaimTask1,
+        Water,
+        ClaimTask2,
+        Stock,
+        Order,
+        Reward,
+        Ads,
+        Secfield,
+        TutorialStep.Managers,
+        TutorialStep.Station,
+        PrestigeTask,
+        GlobalMap,
+        SecondMap,
+        Derbygate,
+        GarageOrderReward,
+        Derby,
+        TutorialStep.Garage,
+        ThirdMap,
+        Tactic,
+        GlobalDrop,
     ];
 
-    public static int TownOf(TutorialStep lesson) => Enumerable.Range(1, 5).First(town => Lessons.UpTo(town).Contains(lesson));
+    /// <summary>Those that have a step.</summary>
+    public static IEnumerable<TutorialStep> InOrder =>
+        Played.Except([TutorialStep.Managers, Derby, TutorialStep.Garage, Tactic]);
+
+    public static int TownOf(TutorialStep lesson) =>
+        Enumerable.Range(1, 5).First(town => Lessons.UpTo(town).Contains(lesson));
 
     public static TutorialStep[] Before(TutorialStep lesson) => [.. Played.TakeWhile(step => step != lesson)];
 
@@ -25,6 +47,24 @@ internal static class Syllabus
     {
         switch (lesson)
         {
+            case ClaimTask0 or ClaimTask1 or ClaimTask2:
+                ClaimTasks(rig, lesson - ClaimTask0);
+                rig.Get<IPlayerTasks>().GetPlayerTask(lesson - ClaimTask0)!.SetState(PlayerTaskState.Finished);
+                break;
+            case Water:
+                ClaimTasks(rig, 2);
+                break;
+            case Stock:
+                ClaimTasks(rig, 4);
+                break;
+            case TutorialStep.Managers:
+                ClaimTasks(rig, 8);
+                break;
+            case PrestigeTask or GlobalMap:
+                ClaimTasks(rig, rig.Get<IPlayerTasks>().GetPurchasePrestigeTask()!.Number);
+                rig.Get<ISoftCurrency>()
+                    .SetSoftAmount(lesson == GlobalMap ? rig.Get<IPrestige>().NextTierSoftCurrencyCost : 0);
+                break;
             case Order or Derbygate:
                 FillOrderStock(rig);
                 break;
@@ -50,16 +90,31 @@ internal static class Syllabus
         bool isDone = lesson switch
         {
             Fields => buildings.GetFactoryByID("BaseField1")!.CurrentLevel == 10,
+            ClaimTask0 or ClaimTask1 or ClaimTask2 => rig.Get<IPlayerTasks>()
+                .GetPlayerTask(lesson - ClaimTask0)!
+                .CurrentState == PlayerTaskState.Claimed,
+            Water => rig.Get<ICarsController>().GetPurchasedCarsCount(CarType.WaterCar) == 1,
+            Stock => rig.Get<IStorageController>().OrderStock!.IsPurchased,
+            GlobalMap => rig.Get<IPrestige>().IsNextPrestigePending,
             Order => orders.CurrentOrder is not null,
             Derbygate => orders.CurrentOrder?.Type == OrderType.GarageOrder,
             Reward or GarageOrderReward => orders.CurrentOrder is null,
-            Ads => rig.Get<IADCampaign>().IsActive && AdController.AdsEnabled,
+            Ads => rig.Get<IADCampaign>().TotalActivationCount == 1 && AdController.AdsEnabled,
             Secfield => buildings.GetFactoryByID("BaseField2")!.IsPurchased,
             TutorialStep.Station => buildings.GetFactoryByID("BaseLowStation1")!.IsPurchased,
             _ => rig.Tutorial.IsTutorialFinished(lesson),
         };
         Assert.True(isDone, lesson + " has not done its work");
+        if (lesson == GlobalMap)
+            rig.MoveToNextTown();
         rig.AssertPlayGoesOn();
+    }
+
+    private static void ClaimTasks(LessonRig rig, int count)
+    {
+        var tasks = (PlayerTasksController)rig.Get<IPlayerTasks>();
+        for (int number = 0; number < count; number++)
+            tasks.ClaimTask(tasks.GetPlayerTask(number)!);
     }
 
     private static void GivePriceOf(LessonRig rig, string building) =>

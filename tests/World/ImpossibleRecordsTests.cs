@@ -24,7 +24,6 @@ public sealed class ImpossibleRecordsTests : IDisposable
         foreach (string id in new[] { "BaseField2", "BaseLowStation1" })
             buildings.PurchaseFactory(id);
         var storages = controllers.Require<IStorageController>();
-        storages.ProcessOrderStockClicked();
         ((StorageController)storages).AddProductPackMax("HubStock");
         _game.Run(2);
         controllers.Require<IGameSaver>().SaveAll();

@@ -13,9 +13,6 @@ public sealed class OrdersPlayTests : TownTest
     private IStorageController _storages = null!;
     private IOrdersController _orders = null!;
 
-    /// <summary>A client who takes the whole stock would leave nobody to wait for.</summary>
-    public OrdersPlayTests() => Dice.Seed(1);
-
     [Fact]
     public void AnOrderIsAcceptedLoadedAndPaidAlthoughThePowerFails()
     {
@@ -23,7 +20,7 @@ public sealed class OrdersPlayTests : TownTest
         var open = Scenes.Find<OpenOrdersPanelButton>()!;
         Check("nobody orders from a storage that isn't there", !open.Node.Active);
         Wallet.AddSoft(1000);
-        _storages.ProcessOrderStockClicked();
+        BuyOrderStorage();
         Game.Run(3);
         Fill(ResourceType.ResType1, 20);
         Game.Run(0.5);
@@ -89,7 +86,7 @@ public sealed class OrdersPlayTests : TownTest
     {
         Start();
         Wallet.AddSoft(1000);
-        _storages.ProcessOrderStockClicked();
+        BuyOrderStorage();
         int trucks = 0,
             paid = 0;
         var window = _orders.OrdersWindow!;
@@ -174,6 +171,13 @@ public sealed class OrdersPlayTests : TownTest
         var good = stock.Pallets.First(pallet => pallet.ResourceData.ResourceType == type).ResourceData;
         for (int i = 0; i < count && stock.GetNextPlace(good, null, false) is { } place; i++)
             stock.TryGive(new(type, good.Grade, "BaseField" + (int)type, 1, 1), good, out _, place);
+    }
+
+    /// <summary>As in its lesson, whose end opens the orders.</summary>
+    private void BuyOrderStorage()
+    {
+        ((StorageController)_storages).PurchaseStorage(_storages.OrderStockId);
+        ((TutorialController)Get<ITutorialController>()).CancelTutorialStart(TutorialStep.Stock);
     }
 
     private void Start()

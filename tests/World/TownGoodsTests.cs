@@ -22,7 +22,7 @@ public sealed class TownGoodsTests : TownTest
         Wallet.AddSoft(1e6);
         foreach (string id in new[] { "BaseField2", "BaseLowStation1" })
             Buildings.PurchaseFactory(id);
-        _storages.ProcessOrderStockClicked();
+        ((TutorialController)Get<ITutorialController>()).CancelTutorialStart(TutorialStep.Stock); // its end gives the order storage
         int carried = 0;
         for (int kill = 0; kill < 3; kill++)
         {

@@ -24,7 +24,10 @@ internal sealed class Smoke : IMode
         float before = 0,
             moved = 0;
         Play.Run(
-            Options.Read(["--save", home.Path]) with { SkipsLessons = true },
+            Options.Read(["--save", home.Path]) with
+            {
+                SkipsLessons = true,
+            },
             (host, _) =>
             {
                 if (Clock.RealNow > Patience)

@@ -15,19 +15,39 @@ internal static class DialogueWindow
 
     private static readonly (string Id, uint Ground)[] Speakers =
     [
-        ("jack", 0xBFE6F0), ("jill", 0xF7D9E6), ("investor", 0xE2D4F7), ("garage", 0xFFE0B8),
+        ("jack", 0xBFE6F0),
+        ("jill", 0xF7D9E6),
+        ("investor", 0xE2D4F7),
+        ("garage", 0xFFE0B8),
     ];
 
     /// <summary>A few nods while the text appears, then calm breath.</summary>
     private static readonly StateMachine Talking = new StateMachine()
-        .State("Talk", new Clip("talk", 1.5f, static (head, t) => Pose(head, MathF.Sin(t * 4 * MathF.Tau) * (1 - t), MathF.Sin(t * MathF.Tau))), next: "Rest")
-        .State("Rest", new Clip("rest", 3.2f, static (head, t) => Pose(head, 0.4f * MathF.Sin(t * MathF.Tau), 0), loop: true));
+        .State(
+            "Talk",
+            new Clip(
+                "talk",
+                1.5f,
+                static (head, t) => Pose(head, MathF.Sin(t * 4 * MathF.Tau) * (1 - t), MathF.Sin(t * MathF.Tau))
+            ),
+            next: "Rest"
+        )
+        .State(
+            "Rest",
+            new Clip("rest", 3.2f, static (head, t) => Pose(head, 0.4f * MathF.Sin(t * MathF.Tau), 0), loop: true)
+        );
 
     public static void Add()
     {
         Assets.Add(Path, () => new Template<TutorialDialogueWindow>(Build));
-        Gallery.Add("Tutorial/Dialogue", (screen, _) => Sample(screen, ("jack", "IntroNew.1.1"), ("jill", "IntroNew.1.2")));
-        Gallery.Add("Tutorial/Investor", (screen, _) => Sample(screen, ("investor", "Stock.2.2"), ("investor", "Stock.2.3")));
+        Gallery.Add(
+            "Tutorial/Dialogue",
+            (screen, _) => Sample(screen, ("jack", "IntroNew.1.1"), ("jill", "IntroNew.1.2"))
+        );
+        Gallery.Add(
+            "Tutorial/Investor",
+            (screen, _) => Sample(screen, ("investor", "Stock.2.2"), ("investor", "Stock.2.3"))
+        );
         Gallery.Add("Tutorial/Garage", (screen, _) => Sample(screen, ("garage", "Derby.1.1"), ("jack", "Derby.1.2")));
     }
 
@@ -45,11 +65,19 @@ internal static class DialogueWindow
                 DarkBackground = false,
                 ClosingByClickAway = false,
                 DialogueHolder = content,
-                AnchorsBottomToTop = [.. Enumerable.Range(0, Slots).Select(slot => Kit.Box("Slot", content, Kit.Bottom, 0, LowestSlot + slot * SlotHeight, 0, 0))],
+                AnchorsBottomToTop =
+                [
+                    .. Enumerable
+                        .Range(0, Slots)
+                        .Select(slot => Kit.Box("Slot", content, Kit.Bottom, 0, LowestSlot + slot * SlotHeight, 0, 0)),
+                ],
                 Left = new(() => Bubble(isLeft: true)),
                 Right = new(() => Bubble(isLeft: false)),
                 SkipButton = skip.Add(new Button()),
-                CharAnimSprites = Speakers.ToDictionary(speaker => speaker.Id, speaker => new Template<TutorialCharView>(() => Portrait(speaker.Id, speaker.Ground))),
+                CharAnimSprites = Speakers.ToDictionary(
+                    speaker => speaker.Id,
+                    speaker => new Template<TutorialCharView>(() => Portrait(speaker.Id, speaker.Ground))
+                ),
             }
         );
     }

@@ -21,22 +21,42 @@ internal static class TutorialPlaces
         root.Add(
             new TutorialLocationsHolder
             {
-                Locations = [.. plan.GetProperty("locations").EnumerateObject().Select(place => new TutorialLocation(place.Name, town.Nodes[place.Value[0].GetString()!]))],
+                Locations =
+                [
+                    .. plan.GetProperty("locations")
+                        .EnumerateObject()
+                        .Select(place => new TutorialLocation(place.Name, town.Nodes[place.Value[0].GetString()!])),
+                ],
                 InvestorPlace = plan.GetProperty("city").GetInt32() == 1 ? Investor(root) : null,
             }
         );
         root.Add(
             new CameraMovePointsView
             {
-                BezierCurve = root.Add(new BezierCurve { Points = [.. plan.GetProperty("fly").EnumerateArray().Select(point => CurvePoint(point, root))] }),
-                Zooms = [.. plan.GetProperty("zooms").EnumerateArray().Select(key => new CameraMovePointsView.ZoomRange(key[0].GetSingle(), key[1].GetSingle()))],
+                BezierCurve = root.Add(
+                    new BezierCurve
+                    {
+                        Points = [.. plan.GetProperty("fly").EnumerateArray().Select(point => CurvePoint(point, root))],
+                    }
+                ),
+                Zooms =
+                [
+                    .. plan.GetProperty("zooms")
+                        .EnumerateArray()
+                        .Select(key => new CameraMovePointsView.ZoomRange(key[0].GetSingle(), key[1].GetSingle())),
+                ],
             }
         );
     }
 
     private static Node Investor(Node parent)
     {
-        var place = new Node("InvestorPlace", parent) { LocalPosition = ParasolPlace, LocalAngles = new(0, ParasolHeading, 0), Active = false };
+        var place = new Node("InvestorPlace", parent)
+        {
+            LocalPosition = ParasolPlace,
+            LocalAngles = new(0, ParasolHeading, 0),
+            Active = false,
+        };
         Assets.Require<Template<Node>>("Figures/investor/place").Make(place);
         return place;
     }

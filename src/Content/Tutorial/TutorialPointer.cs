@@ -69,6 +69,9 @@ internal static class TutorialPointer
     {
         Gallery.Put("Hud/Screen", screen, screen);
         var pointer = new Template<TutorialIndicatorsView>(() => Build(Kit.Fill("Pointer", screen))).Make(screen);
-        pointer.ShowTutorialHand(screen.GetBelow<OpenOrdersPanelButton>()!.Rect!, TutorialIndicatorsView.FromBottomLeftCornerAngle);
+        pointer.ShowTutorialHand(
+            screen.GetBelow<OpenOrdersPanelButton>()!.Rect!,
+            TutorialIndicatorsView.FromBottomLeftCornerAngle
+        );
     }
 }

@@ -45,7 +45,14 @@ public sealed partial class TutorialController
             return;
         var rows = _finishedSteps.ConvertAll(step => new TutorialSnapshot { ID = step.ToString(), IsFinished = true });
         if (CurrentStep is { } running)
-            rows.Add(new() { ID = running.StepType.ToString(), IsActive = true, RelatedData = running.GetRelatedData() });
+            rows.Add(
+                new()
+                {
+                    ID = running.StepType.ToString(),
+                    IsActive = true,
+                    RelatedData = running.GetRelatedData(),
+                }
+            );
         _snapshots.Save(new() { Snapshots = [.. rows] });
     }
 

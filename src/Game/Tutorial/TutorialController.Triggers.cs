@@ -18,6 +18,7 @@ public sealed partial class TutorialController
         static tutorial => tutorial.CheckIntro(),
         static tutorial => tutorial.CheckQueue(),
         static tutorial => tutorial.CheckClaimTasks(),
+        static tutorial => tutorial.CheckPrestigeTask(),
         static tutorial => tutorial.CheckOrder(),
         static tutorial => tutorial.CheckOrderReward(),
         static tutorial => tutorial.CheckAdCampaign(),
@@ -37,12 +38,15 @@ public sealed partial class TutorialController
         && ViewHolder.GetView<CarCamera>() is not { Node.Active: true }
         && !_lootboxes.IsOpening;
 
-    private bool IsFirstFieldRaised => _factories.GetFactoryByID(FirstFieldId)?.CurrentLevel >= FieldNewStep.TargetLevel;
+    private bool IsFirstFieldRaised =>
+        _factories.GetFactoryByID(FirstFieldId)?.CurrentLevel >= FieldNewStep.TargetLevel;
     private Field? FirstField => _controllers.Require<IFieldController>().GetField(FirstFieldId);
+    private bool CanPayNextTown => _wallet.HasSoft(_prestige.NextTierSoftCurrencyCost);
     private bool HasGoodsForClients => _storages.OrderStock?.HasAnyResource() == true;
 
     /// <summary>Goods arrive before clients do, and clients can be sent away.</summary>
-    private bool AreOffersStanding => _orders.OrdersWindow?.NewOrders is { Node.Active: true, CurrentOrders.Count: > 0 };
+    private bool AreOffersStanding =>
+        _orders.OrdersWindow?.NewOrders is { Node.Active: true, CurrentOrders.Count: > 0 };
 
     /// <summary>It enters itself: a cancelled lesson runs a whole check, and a step may end inside its start.</summary>
     public void CheckNextStep()
@@ -65,7 +69,8 @@ public sealed partial class TutorialController
             StartTutorialStep(new FieldStep(Context, FirstField!, FieldNewStep.TargetLevel));
     }
 
-    private bool IsNext(TutorialStep step, TutorialStep after) => IsTutorialFinished(after) && !IsTutorialFinished(step);
+    private bool IsNext(TutorialStep step, TutorialStep after) =>
+        IsTutorialFinished(after) && !IsTutorialFinished(step);
 
     private void CheckIntro()
     {
@@ -77,10 +82,14 @@ public sealed partial class TutorialController
                 StartIntroNewTutorial();
                 break;
             case SecondMap:
-                StartTutorialStep(new SecondPrestigeIntroStep(Context, FirstField, _factories.GetFactoryByID("BaseLowStation2")!));
+                StartTutorialStep(
+                    new SecondPrestigeIntroStep(Context, FirstField, _factories.GetFactoryByID("BaseLowStation2")!)
+                );
                 break;
             case ThirdMap:
-                StartTutorialStep(new ThirdPrestigeIntroStep(Context, FirstField, _factories.GetFactoryByID("BaseLowStation3")!));
+                StartTutorialStep(
+                    new ThirdPrestigeIntroStep(Context, FirstField, _factories.GetFactoryByID("BaseLowStation3")!)
+                );
                 break;
             case GlobalDrop:
                 StartTutorialStep(new GlobalDropStep(Context, FirstField));
@@ -115,6 +124,13 @@ public sealed partial class TutorialController
             case TutorialStep.Station when IsTutorialFinished(Secfield):
                 CheckBuilding(TutorialStep.Station, FirstStationId);
                 break;
+            case GlobalMap
+                when IsTutorialFinished(TutorialStep.Station)
+                    && IsTutorialFinished(PrestigeTask)
+                    && Town == 1
+                    && CanPayNextTown:
+                StartTutorialStep(new PrestigeStep(Context));
+                break;
             case None or SecondMap or ThirdMap:
                 break; // a town's intro has had its turn in the stage before
             case var other when !_stepQueue.Contains(other):
@@ -138,7 +154,11 @@ public sealed partial class TutorialController
         if (building.IsPurchased)
             CancelTutorialStart(step); // without waiting for its price a second time
         else if (_wallet.SoftAmount >= building.Price)
-            StartTutorialStep(step == Secfield ? new SecondFieldStep(Context, FirstFieldId, building) : new StationStep(Context, FirstFieldId, building));
+            StartTutorialStep(
+                step == Secfield
+                    ? new SecondFieldStep(Context, FirstFieldId, building)
+                    : new StationStep(Context, FirstFieldId, building)
+            );
     }
 
     private void CheckClaimTasks()
@@ -153,6 +173,19 @@ public sealed partial class TutorialController
                 StartTutorialStep(new ClaimTasksRewardsStep(Context, ClaimTaskSteps[number], task));
             return;
         }
+    }
+
+    private void CheckPrestigeTask()
+    {
+        if (
+            IsTutorialFinished(PrestigeTask)
+            || _tasks.GetPurchasePrestigeTask() is not { CurrentState: not PlayerTaskState.Inactive }
+        )
+            return;
+        if (Town > 1 || CanPayNextTown)
+            CancelTutorialStart(PrestigeTask);
+        else
+            StartTutorialStep(new PrestigeTaskStep(Context));
     }
 
     private void CheckOrder()
@@ -197,7 +230,10 @@ public sealed partial class TutorialController
 
     private void CheckGarageOrderReward()
     {
-        if (!IsNext(GarageOrderReward, after: Derbygate) || _orders.CurrentOrder is not { Type: OrderType.GarageOrder, State: OrderState.Completed })
+        if (
+            !IsNext(GarageOrderReward, after: Derbygate)
+            || _orders.CurrentOrder is not { Type: OrderType.GarageOrder, State: OrderState.Completed }
+        )
             return;
         if (Town > 2)
             CancelTutorialStart(GarageOrderReward);
@@ -205,7 +241,8 @@ public sealed partial class TutorialController
             StartTutorialStep(new GarageOrderRewardStep(Context));
     }
 
-    private bool IsClaimed(int taskNumber) => _tasks.GetPlayerTask(taskNumber) is { CurrentState: PlayerTaskState.Claimed };
+    private bool IsClaimed(int taskNumber) =>
+        _tasks.GetPlayerTask(taskNumber) is { CurrentState: PlayerTaskState.Claimed };
 
     private void StartIntroNewTutorial()
     {

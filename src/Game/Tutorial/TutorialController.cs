@@ -26,7 +26,13 @@ public sealed partial class TutorialController
 
     private readonly List<TutorialStep> _stepQueue =
     [
-        TutorialStep.IntroNew, TutorialStep.Fields, TutorialStep.Water, TutorialStep.Stock, TutorialStep.Secfield, TutorialStep.Station, TutorialStep.GlobalMap,
+        TutorialStep.IntroNew,
+        TutorialStep.Fields,
+        TutorialStep.Water,
+        TutorialStep.Stock,
+        TutorialStep.Secfield,
+        TutorialStep.Station,
+        TutorialStep.GlobalMap,
     ];
     private readonly List<TutorialStep> _finishedSteps = [];
     private readonly Dictionary<TutorialStep, FactoryToBuildViaTutorData> _factoryToBuildDataByStepMap = [];
@@ -225,7 +231,10 @@ public sealed partial class TutorialController
 
     private StepContext? CreateContext()
     {
-        if (ViewHolder.GetView<TutorialDialogueWindow>() is not { } window || ViewHolder.GetView<TutorialLocationsHolder>() is not { } locations)
+        if (
+            ViewHolder.GetView<TutorialDialogueWindow>() is not { } window
+            || ViewHolder.GetView<TutorialLocationsHolder>() is not { } locations
+        )
             return null;
         var tuning = _gameData.Default.TutorialData;
         window.SetTimeToFade(tuning.FadeTimer);
@@ -266,7 +275,11 @@ public sealed partial class TutorialController
     private void OnSceneStartSlot(bool onStart, Action goOn)
     {
         if (onStart && LoadCanvas.UsingLoadingScreen && IsPrestigeIntroFinished)
-            _subscription.On(static () => !LoadCanvas.UsingLoadingScreen && !LoadCanvas.IsFading, OnWelcome, once: true);
+            _subscription.On(
+                static () => !LoadCanvas.UsingLoadingScreen && !LoadCanvas.IsFading,
+                OnWelcome,
+                once: true
+            );
         else if (onStart)
             OnWelcome();
         goOn();
@@ -344,7 +357,11 @@ public sealed partial class TutorialController
 
     private void OnOrderFinished(IOrder order)
     {
-        if (order.Type == OrderType.GarageOrder && CurrentStepType != TutorialStep.GarageOrderReward && !IsTutorialFinished(TutorialStep.GarageOrderReward))
+        if (
+            order.Type == OrderType.GarageOrder
+            && CurrentStepType != TutorialStep.GarageOrderReward
+            && !IsTutorialFinished(TutorialStep.GarageOrderReward)
+        )
             CancelLater(TutorialStep.GarageOrderReward);
     }
 

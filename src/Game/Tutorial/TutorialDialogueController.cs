@@ -17,7 +17,10 @@ public sealed class TutorialDialogueController
     private float _fadeTime;
     private float _fadeDuration;
 
-    public TutorialDialogueController(TutorialDialogueWindow dialogueWindow, BasicGameData.TutorialBasicData tutorialData)
+    public TutorialDialogueController(
+        TutorialDialogueWindow dialogueWindow,
+        BasicGameData.TutorialBasicData tutorialData
+    )
     {
         _dialogueWindow = dialogueWindow;
         _tutorialData = tutorialData;

@@ -4,7 +4,8 @@ using Engine;
 namespace Game;
 
 /// <summary>What the scenes that open a town share: a pickup and a truck that are borrowed, hurried, and handed back.</summary>
-public abstract class CityIntroStep(StepContext context, TutorialStep stepType, Field? field) : ScriptedStep(context, stepType)
+public abstract class CityIntroStep(StepContext context, TutorialStep stepType, Field? field)
+    : ScriptedStep(context, stepType)
 {
     protected const float GlideSeconds = 1;
     private const float FlyOverSeconds = 5;
@@ -44,7 +45,9 @@ public abstract class CityIntroStep(StepContext context, TutorialStep stepType, 
     }
 
     protected void FlyOver(Action<float>? progress = null) =>
-        Add(new FollowCameraMovePointsPathCommand(OnCommandFinished, Camera, Context.FlyOver, FlyOverSeconds, progress));
+        Add(
+            new FollowCameraMovePointsPathCommand(OnCommandFinished, Camera, Context.FlyOver, FlyOverSeconds, progress)
+        );
 
     protected void Visit(Vector3 cameraPosition, float seconds = GlideSeconds) =>
         GlideTo(cameraPosition, Camera.WorkZoom, seconds, static t => t * t);
@@ -69,7 +72,10 @@ public abstract class CityIntroStep(StepContext context, TutorialStep stepType, 
         var road = Get<IPathController>().GetPath(OrderStockNode, Context.Locations.GetLocation("Storage")!.Node);
         road?.AddNode(yard.Position + (onwards.Length() < 1e-5f ? Vector3.Zero : 10 * Vector3.Normalize(onwards)));
         Drive(Pickup, Leg(Pickup, "Car1Storage", 2, road));
-        Drive(Truck, Leg(Truck, "Car2Storage", 2, Through(yard.Position, yard.Position - 7 * yard.Forward + 7 * yard.Right)));
+        Drive(
+            Truck,
+            Leg(Truck, "Car2Storage", 2, Through(yard.Position, yard.Position - 7 * yard.Forward + 7 * yard.Right))
+        );
     }
 
     protected void ParkTruck()
@@ -103,7 +109,15 @@ public abstract class CityIntroStep(StepContext context, TutorialStep stepType, 
 
     protected void ZoomOut()
     {
-        Add(new CameraLerpCommand(OnCommandFinished, ZoomOutSeconds, null, null, new CameraZoomLerp(Camera, Camera.WelcomeZoom)));
+        Add(
+            new CameraLerpCommand(
+                OnCommandFinished,
+                ZoomOutSeconds,
+                null,
+                null,
+                new CameraZoomLerp(Camera, Camera.WelcomeZoom)
+            )
+        );
         ReleaseCamera();
         ShowHud(incomeView: true);
     }

@@ -10,7 +10,14 @@ public sealed class ClaimTasksRewardsStep : ScriptedStep
     {
         var button = ViewHolder.GetView<PlayerTaskTopBarView>()?.Btn;
         Add(
-            new ClickOnUIPlaceCommand(OnCommandFinished, context.Indicators, button?.Node as Rect, () => button!.Clicked.Raise(), () => task.CurrentState != PlayerTaskState.Finished, ClickSound)
+            new ClickOnUIPlaceCommand(
+                OnCommandFinished,
+                context.Indicators,
+                button?.Node as Rect,
+                () => button!.Clicked.Raise(),
+                () => task.CurrentState != PlayerTaskState.Finished,
+                ClickSound
+            )
         );
     }
 }

@@ -21,7 +21,14 @@ public abstract class FieldUpgradeStep(StepContext context, BaseFactory field, i
         WaitUntilOpened(window);
         WaitTicks(1);
         Add(
-            new AutoTapCommand(OnCommandFinished, Context.Indicators, window.IncreaseQualityRect!, window.UpgradeQualityMoneyButton, Get<IAutoTap>(), () => field.CurrentLevel >= targetLevel)
+            new AutoTapCommand(
+                OnCommandFinished,
+                Context.Indicators,
+                window.IncreaseQualityRect!,
+                window.UpgradeQualityMoneyButton,
+                Get<IAutoTap>(),
+                () => field.CurrentLevel >= targetLevel
+            )
         );
         PointAt(window.CloseButtonRect, Factories.CloseFactoryWindow);
         MarkCompleted();

@@ -58,7 +58,9 @@ public sealed class IntroNewStep : CityIntroStep
         if (_tasksStarted || progress < CarsSetOffAt)
             return;
         _tasksStarted = true;
-        DriveCommand(static () => { }, Pickup, Leg(Pickup, "Car1Road", 0, Through(Location("Entrance2").Position))).StartCommand();
-        DriveCommand(static () => { }, Truck, Leg(Truck, "Car2Road", 0, Through(Location("Entrance").Position))).StartCommand();
+        DriveCommand(static () => { }, Pickup, Leg(Pickup, "Car1Road", 0, Through(Location("Entrance2").Position)))
+            .StartCommand();
+        DriveCommand(static () => { }, Truck, Leg(Truck, "Car2Road", 0, Through(Location("Entrance").Position)))
+            .StartCommand();
     }
 }

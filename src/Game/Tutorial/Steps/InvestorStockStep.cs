@@ -36,7 +36,13 @@ public sealed class InvestorStockStep : ScriptedStep
         Say(1);
         WaitForCars(investor, truck);
         ReleaseCamera();
-        Add(new CameraLookAtMultipleCarsCommand(OnCommandFinished, Camera, [.. new[] { investor, truck }.OfType<BaseCar>()]));
+        Add(
+            new CameraLookAtMultipleCarsCommand(
+                OnCommandFinished,
+                Camera,
+                [.. new[] { investor, truck }.OfType<BaseCar>()]
+            )
+        );
         Do(() => context.Locations.ShowInvestor(true));
         Say(2);
         Do(GrantTickets);
@@ -68,7 +74,10 @@ public sealed class InvestorStockStep : ScriptedStep
         ShowTapPanel();
         WaitUntil(static () => ViewHolder.CurrentPanel is not { IsOpening: true });
         WaitTicks(1);
-        PointAt(static () => ViewHolder.CurrentPanel?.Node.GetBelow<RewardAdButton>(hiddenToo: false)?.Rect, AcceptBonus);
+        PointAt(
+            static () => ViewHolder.CurrentPanel?.Node.GetBelow<RewardAdButton>(hiddenToo: false)?.Rect,
+            AcceptBonus
+        );
         HideTapPanel(); // it would stay up if her window had not opened
     }
 

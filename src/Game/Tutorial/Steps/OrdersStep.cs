@@ -28,7 +28,11 @@ public abstract class OrdersStep(StepContext context, TutorialStep stepType) : S
 
     protected void ClaimAndClose()
     {
-        PointAt(Window.CompletedManualOrder.ClaimButtonRect, Get<IOrdersController>().ClaimManualOrderReward, FromBottomRight);
+        PointAt(
+            Window.CompletedManualOrder.ClaimButtonRect,
+            Get<IOrdersController>().ClaimManualOrderReward,
+            FromBottomRight
+        );
         MarkAndClose();
     }
 

@@ -85,7 +85,11 @@ public abstract class ScriptedStep(StepContext context, TutorialStep stepType)
 
     protected void BlockTapsUntil(Func<bool> condition) =>
         Add(
-            new EnableTutorialTapPanelCommandUntilCondition(OnCommandFinished, context.Indicators.TutorialTapPanel, condition)
+            new EnableTutorialTapPanelCommandUntilCondition(
+                OnCommandFinished,
+                context.Indicators.TutorialTapPanel,
+                condition
+            )
         );
 
     protected void Highlight(TutorialUIAnimation? animation) =>
@@ -95,7 +99,9 @@ public abstract class ScriptedStep(StepContext context, TutorialStep stepType)
         Add(new ForceShowUIElementCommand(OnCommandFinished, element, context.LiftLayer, resetToOriginal: false));
 
     protected void PutBack(Rect? element, bool active = true) =>
-        Add(new ForceShowUIElementCommand(OnCommandFinished, element, context.LiftLayer, resetToOriginal: true, active));
+        Add(
+            new ForceShowUIElementCommand(OnCommandFinished, element, context.LiftLayer, resetToOriginal: true, active)
+        );
 
     /// <summary>The bubbles close after the last one.</summary>
     protected void Say(int part, bool wait = true) => AddDialogue(part, clear: true, fade: false, wait);
@@ -120,11 +126,27 @@ public abstract class ScriptedStep(StepContext context, TutorialStep stepType)
     /// <summary>At what the camera shows.</summary>
     protected void PointAtCentre(Action? click, Vector2 offset = default) =>
         Add(
-            new SingleClickOnUIPlaceCommand(OnCommandFinished, context.Indicators, TutorialIndicatorsView.HandAnchor.Center, offset, TutorialIndicatorsView.CenterSize, click, null)
+            new SingleClickOnUIPlaceCommand(
+                OnCommandFinished,
+                context.Indicators,
+                TutorialIndicatorsView.HandAnchor.Center,
+                offset,
+                TutorialIndicatorsView.CenterSize,
+                click,
+                null
+            )
         );
 
     protected void LookAtFactory(string id, float? zoom = null) =>
-        Add(new CameraLookAtFactoryCommand(OnCommandFinished, Factories, id, zoom is null ? null : Camera, zoom ?? KeepsZoom));
+        Add(
+            new CameraLookAtFactoryCommand(
+                OnCommandFinished,
+                Factories,
+                id,
+                zoom is null ? null : Camera,
+                zoom ?? KeepsZoom
+            )
+        );
 
     protected void LookAtStorage(string id) =>
         Add(new CameraLookAtStorageCommand(OnCommandFinished, Storages, id, null, KeepsZoom));

@@ -12,7 +12,15 @@ public sealed class SecondFieldStep : NewBuildingStep
         : base(context, TutorialStep.Secfield, firstFieldId, secondField)
     {
         ShowTapPanel();
-        Add(new CameraLerpCommand(OnCommandFinished, GlideSeconds, null, null, new CameraPositionLerp(Camera, secondField.View.CameraPos + ViewOffset)));
+        Add(
+            new CameraLerpCommand(
+                OnCommandFinished,
+                GlideSeconds,
+                null,
+                null,
+                new CameraPositionLerp(Camera, secondField.View.CameraPos + ViewOffset)
+            )
+        );
         HideTapPanel();
         ExplainAndBuy(Vector2.Zero);
         Say(3);

@@ -15,6 +15,7 @@ public sealed class WaterStep : ScriptedStep
         var purchase = Cars.GetCarManagementBar(CarType.WaterCar)?.PurchaseButton;
 
         HideHud();
+        Do(() => taskBar?.SkipCollectAnimAndInit());
         LookAtFactory(fieldId, FramingZoom);
         SayAndFade(1);
         Lift(taskBarRect);

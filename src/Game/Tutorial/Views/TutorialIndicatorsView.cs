@@ -26,7 +26,13 @@ public sealed class TutorialIndicatorsView : Component
     private static readonly float[] Turns = [0, -90, 90, 180];
     private static readonly Vector2[] AnchorPoints =
     [
-        new(0.5f, 0.5f), new(1, 1), new(0, 0), new(0, 1), new(1, 0), new(0.5f, 1), new(0.5f, 0),
+        new(0.5f, 0.5f),
+        new(1, 1),
+        new(0, 0),
+        new(0, 1),
+        new(1, 0),
+        new(0.5f, 1),
+        new(0.5f, 0),
     ];
 
     private float _angle;
@@ -128,7 +134,10 @@ public sealed class TutorialIndicatorsView : Component
     /// <summary>What only fills its parent stands for that parent.</summary>
     private static Rect FindUnstrechedRect(Rect rect)
     {
-        while (rect is { AnchorMin: { X: < 0.01f, Y: < 0.01f }, AnchorMax: { X: > 0.9f, Y: > 0.9f }, Parent: Rect parent } && rect.Extra.Length() < 0.01f)
+        while (
+            rect is { AnchorMin: { X: < 0.01f, Y: < 0.01f }, AnchorMax: { X: > 0.9f, Y: > 0.9f }, Parent: Rect parent }
+            && rect.Extra.Length() < 0.01f
+        )
             rect = parent;
         return rect;
     }
@@ -162,7 +171,9 @@ public sealed class TutorialIndicatorsView : Component
         var room = ((Rect)Node).Size / 2;
         foreach (float turn in Turns)
         {
-            var wrist = Root.LocalPosition + Vector3.Transform(new Vector3(-Hand.Size, 0), Maths.Turn(new(0, 0, _angle + turn)));
+            var wrist =
+                Root.LocalPosition
+                + Vector3.Transform(new Vector3(-Hand.Size, 0), Maths.Turn(new(0, 0, _angle + turn)));
             if (MathF.Abs(wrist.X) <= room.X && MathF.Abs(wrist.Y) <= room.Y)
                 return _angle + turn;
         }

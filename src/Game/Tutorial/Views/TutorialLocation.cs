@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 /// <summary>A named place of the road graph.</summary>

@@ -73,10 +73,19 @@ internal sealed class FollowLesson(Player player) : Activity(player)
         if (!target.ActiveInTree)
             return "hidden";
         var area = target.OnScreen;
-        if (area.X < -1 || area.Y < -1 || area.X + area.Width > Screen.Width + 1 || area.Y + area.Height > Screen.Height + 1)
+        if (
+            area.X < -1
+            || area.Y < -1
+            || area.X + area.Width > Screen.Width + 1
+            || area.Y + area.Height > Screen.Height + 1
+        )
             return "off the screen";
         Ui.Under(new(area.X + area.Width / 2, area.Y + area.Height / 2), _under);
-        var front = _under.Find(node => node != hand.Shield && node.GetAbove<TutorialIndicatorsView>() is null && node.GetAbove<TutorialDialogueWindow>() is null);
+        var front = _under.Find(node =>
+            node != hand.Shield
+            && node.GetAbove<TutorialIndicatorsView>() is null
+            && node.GetAbove<TutorialDialogueWindow>() is null
+        );
         return target.Tree().Contains(front) ? null : "covered by " + front?.Name;
     }
 }

@@ -43,10 +43,11 @@ internal sealed class Invest(Player player) : Activity(player)
     private bool IsOnSale(Purchase purchase) =>
         purchase.Deal switch
         {
-            Deal.Building => Get<IFactoryController>().GetFactoryByID(purchase.Id) is { IsUnlocked: true } && HasLearnt(TutorialStep.Stock),
-            Deal.Car or Deal.Training => HasLearnt(TutorialStep.Water) && Get<ICarsController>()
-                .GetCarManagementBar(Get<ICarsController>().GetCarType(purchase.Id)!.Value)
-                is not null,
+            Deal.Building => Get<IFactoryController>().GetFactoryByID(purchase.Id) is { IsUnlocked: true }
+                && HasLearnt(TutorialStep.Stock),
+            Deal.Car or Deal.Training => HasLearnt(TutorialStep.Water)
+                && Get<ICarsController>().GetCarManagementBar(Get<ICarsController>().GetCarType(purchase.Id)!.Value)
+                    is not null,
             _ => true,
         };
 

@@ -5,7 +5,13 @@ using Engine;
 namespace Game;
 
 /// <summary>Each start switches following on or off; the script goes on meanwhile.</summary>
-public sealed class CameraFollowObjectCommand(Action finished, ICamera camera, Func<Node> getObject, Component routineHost, Vector3 offset) : CommandBase(finished)
+public sealed class CameraFollowObjectCommand(
+    Action finished,
+    ICamera camera,
+    Func<Node> getObject,
+    Component routineHost,
+    Vector3 offset
+) : CommandBase(finished)
 {
     private Routine? _following;
 

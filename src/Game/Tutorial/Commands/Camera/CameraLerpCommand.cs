@@ -3,7 +3,13 @@ using Engine;
 namespace Game;
 
 /// <summary>A glide of the camera over a given time, shaped by a map function.</summary>
-public class CameraLerpCommand(Action finished, float duration, Func<float, float>? map, Func<bool>? prematureFinish, params ICameraLerp[] lerps) : CommandBase(finished)
+public class CameraLerpCommand(
+    Action finished,
+    float duration,
+    Func<float, float>? map,
+    Func<bool>? prematureFinish,
+    params ICameraLerp[] lerps
+) : CommandBase(finished)
 {
     /// <summary>Seconds. Anything shorter is a leap.</summary>
     private const float ShortestGlide = 0.1f;

@@ -4,7 +4,14 @@ using Engine;
 namespace Game;
 
 /// <summary>Leads the camera towards something that moves, until it is near enough.</summary>
-public sealed class CameraLerpToMovingTargetCommand(Action finished, IGetCameraInstance cameraInstance, ICamera camera, ICameraFollow follow, Node target, float distanceThreshold = 5) : CommandBase(finished)
+public sealed class CameraLerpToMovingTargetCommand(
+    Action finished,
+    IGetCameraInstance cameraInstance,
+    ICamera camera,
+    ICameraFollow follow,
+    Node target,
+    float distanceThreshold = 5
+) : CommandBase(finished)
 {
     private const float Pull = 5; // share of the way, a second
     private MainCameraView? _view;
@@ -16,7 +23,9 @@ public sealed class CameraLerpToMovingTargetCommand(Action finished, IGetCameraI
 
     public override void Tick()
     {
-        camera.SetPosition(Vector3.Lerp(camera.GetMovingObjectPosition(), TargetPosition, Math.Min(1, Pull * Clock.Delta)));
+        camera.SetPosition(
+            Vector3.Lerp(camera.GetMovingObjectPosition(), TargetPosition, Math.Min(1, Pull * Clock.Delta))
+        );
         if (follow.IsInRangeWithTarget(target, distanceThreshold))
             Finish();
     }

@@ -1,3 +1,4 @@
 namespace Game;
 
-public sealed class CameraLookAtCarCommand(Action finished, ICamera camera, BaseCar car) : CameraLookAtMultipleCarsCommand(finished, camera, car);
+public sealed class CameraLookAtCarCommand(Action finished, ICamera camera, BaseCar car)
+    : CameraLookAtMultipleCarsCommand(finished, camera, car);

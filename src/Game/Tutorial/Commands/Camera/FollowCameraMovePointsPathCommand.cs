@@ -3,7 +3,13 @@ using Engine;
 namespace Game;
 
 /// <summary>The flight over a town.</summary>
-public sealed class FollowCameraMovePointsPathCommand(Action finished, ICamera camera, CameraMovePointsView path, float seconds, Action<float>? progress) : CommandBase(finished)
+public sealed class FollowCameraMovePointsPathCommand(
+    Action finished,
+    ICamera camera,
+    CameraMovePointsView path,
+    float seconds,
+    Action<float>? progress
+) : CommandBase(finished)
 {
     private float _elapsed;
 
@@ -25,7 +31,13 @@ public sealed class FollowCameraMovePointsPathCommand(Action finished, ICamera c
 
     private void LookAt(float share)
     {
-        camera.LookAtPosition(path.SamplePosition(share), forceBeyondBorders: true, useLookAtOffset: false, snapToPosition: true, zoom: true);
+        camera.LookAtPosition(
+            path.SamplePosition(share),
+            forceBeyondBorders: true,
+            useLookAtOffset: false,
+            snapToPosition: true,
+            zoom: true
+        );
         camera.SetZoom(path.SampleZoom(share));
     }
 }

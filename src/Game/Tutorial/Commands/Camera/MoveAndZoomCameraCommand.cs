@@ -4,7 +4,13 @@ using Engine;
 namespace Game;
 
 /// <summary>A glide to a place and a zoom that is slow at both ends. It never ends in its start.</summary>
-public class MoveAndZoomCameraCommand(Action finished, ICamera camera, float moveTime, Func<Vector3> getPosition, float zoom) : CommandBase(finished)
+public class MoveAndZoomCameraCommand(
+    Action finished,
+    ICamera camera,
+    float moveTime,
+    Func<Vector3> getPosition,
+    float zoom
+) : CommandBase(finished)
 {
     private Vector3 _start;
     private Vector3 _target;

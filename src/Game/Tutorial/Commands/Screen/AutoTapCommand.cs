@@ -13,7 +13,15 @@ public sealed class AutoTapCommand : CommandBase
     private readonly float _angle;
     private bool _isHeld;
 
-    public AutoTapCommand(Action finished, TutorialIndicatorsView indicators, Rect rect, AutoTapSoftMoneyButton button, IAutoTap autoTap, Func<bool>? endCondition, float angle = 0)
+    public AutoTapCommand(
+        Action finished,
+        TutorialIndicatorsView indicators,
+        Rect rect,
+        AutoTapSoftMoneyButton button,
+        IAutoTap autoTap,
+        Func<bool>? endCondition,
+        float angle = 0
+    )
         : base(finished)
     {
         _indicators = indicators;

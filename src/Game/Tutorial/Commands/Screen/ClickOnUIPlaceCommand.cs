@@ -15,7 +15,16 @@ public class ClickOnUIPlaceCommand : CommandBase
     private readonly string? _clickAudioTrigger;
 
     /// <summary>At a place of the screen.</summary>
-    public ClickOnUIPlaceCommand(Action finished, TutorialIndicatorsView indicators, TutorialIndicatorsView.HandAnchor handAnchor, Vector2 handPosition, Vector2 areaSize, Action? clickAction, Func<bool>? endCondition, string? clickAudioTrigger)
+    public ClickOnUIPlaceCommand(
+        Action finished,
+        TutorialIndicatorsView indicators,
+        TutorialIndicatorsView.HandAnchor handAnchor,
+        Vector2 handPosition,
+        Vector2 areaSize,
+        Action? clickAction,
+        Func<bool>? endCondition,
+        string? clickAudioTrigger
+    )
         : base(finished)
     {
         Indicators = indicators;
@@ -27,14 +36,24 @@ public class ClickOnUIPlaceCommand : CommandBase
         _clickAudioTrigger = clickAudioTrigger;
         Angle = handAnchor switch
         {
-            TutorialIndicatorsView.HandAnchor.BottomLeft or TutorialIndicatorsView.HandAnchor.BottomCenter => TutorialIndicatorsView.FromTopRightCornerAngle,
+            TutorialIndicatorsView.HandAnchor.BottomLeft or TutorialIndicatorsView.HandAnchor.BottomCenter =>
+                TutorialIndicatorsView.FromTopRightCornerAngle,
             TutorialIndicatorsView.HandAnchor.BottomRight => TutorialIndicatorsView.FromTopLeftCornerAngle,
             _ => TutorialIndicatorsView.FromBottomLeftCornerAngle,
         };
     }
 
     /// <summary>At an element. Without one the command is skipped.</summary>
-    public ClickOnUIPlaceCommand(Action finished, TutorialIndicatorsView indicators, Rect? rect, Action? clickAction, Func<bool>? endCondition, string? clickAudioTrigger, float angle = 0, Func<Rect?>? getRect = null)
+    public ClickOnUIPlaceCommand(
+        Action finished,
+        TutorialIndicatorsView indicators,
+        Rect? rect,
+        Action? clickAction,
+        Func<bool>? endCondition,
+        string? clickAudioTrigger,
+        float angle = 0,
+        Func<Rect?>? getRect = null
+    )
         : this(finished, indicators, default, default, default, clickAction, endCondition, clickAudioTrigger)
     {
         _getRect = getRect ?? (() => rect);

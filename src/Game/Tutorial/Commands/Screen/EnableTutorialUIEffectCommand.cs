@@ -3,7 +3,11 @@ using Engine;
 namespace Game;
 
 /// <summary>Plays a highlight and swallows taps meanwhile. One that is missing or hidden would never end, and is skipped.</summary>
-public sealed class EnableTutorialUIEffectCommand(Action finished, TutorialUIAnimation? animation, TutorialTapPanel tapPanel) : CommandBase(finished)
+public sealed class EnableTutorialUIEffectCommand(
+    Action finished,
+    TutorialUIAnimation? animation,
+    TutorialTapPanel tapPanel
+) : CommandBase(finished)
 {
     public override void StartCommand()
     {

@@ -1,7 +1,15 @@
 namespace Game;
 
 /// <summary>Lets the guides talk.</summary>
-public sealed class StartDialogueCommand(Action finished, TutorialDialogueController dialogue, TutorialDialogueData[] rows, bool clearOnStart, bool closeOnEnd, bool setToFade, bool waitUntilFinished) : CommandBase(finished)
+public sealed class StartDialogueCommand(
+    Action finished,
+    TutorialDialogueController dialogue,
+    TutorialDialogueData[] rows,
+    bool clearOnStart,
+    bool closeOnEnd,
+    bool setToFade,
+    bool waitUntilFinished
+) : CommandBase(finished)
 {
     public override void StartCommand()
     {
