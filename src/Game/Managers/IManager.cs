@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 public enum ManagerCardRarity
@@ -131,6 +129,3 @@ public interface IVipManager : IManagerStateListener
     void TriggerAnyStateChangeCallback();
     void ClearCache();
 }
-
-/// <summary>The manager's figure at his place of work.</summary>
-public class ManagerViewGO : Component;

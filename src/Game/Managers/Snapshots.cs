@@ -12,7 +12,10 @@ public class ManagerSnapshot : BaseSnapshot<string>
     public GameTimestamp? CooldownEnd;
 }
 
-public class ManagersSnapshot : BaseSnapshots<ManagerSnapshot, string>;
+public class ManagersSnapshot : BaseSnapshots<ManagerSnapshot, string>
+{
+    public ManagerSnapshot? GetManagerSnapshot(string id) => Snapshots?.FirstOrDefault(saved => saved?.ID == id);
+}
 
 /// <summary>How likely one thing is to be drawn next.</summary>
 public class DynamicWeightItemSnapshot : BaseSnapshot<string>

@@ -21,7 +21,9 @@ public interface ILootboxInstance
 public interface ILootboxes
 {
     bool IsOpening { get; }
-    LootboxInstance? Generate(string id, LootboxActionBy actionBy, bool isMultiplierSoft);
+
+    /// <summary>Draws a box and grants all that is in it. Nothing is shown.</summary>
+    LootboxInstance Generate(string id, LootboxActionBy actionBy, bool isMultiplierSoft);
     void Open(
         string id,
         LootboxActionBy actionBy,
@@ -29,6 +31,8 @@ public interface ILootboxes
         bool noAnim = false,
         bool isMultiplierSoft = false
     );
+
+    /// <summary>Shows a box whose loot is granted already, as soon as those before it have been seen.</summary>
     void Open(ILootboxInstance loot, Action? onCompleted, bool noAnim);
     void MultipleOpening(string[] ids, Action? afterEach, Action? onCompleted);
     void MultipleOpening(LootboxInstance[] lootboxes, Action? afterEach, Action? onCompleted);

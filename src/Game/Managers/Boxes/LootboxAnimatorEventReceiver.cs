@@ -1,0 +1,15 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Passes on what the clips of one box tell.</summary>
+public sealed class LootboxAnimatorEventReceiver : Component
+{
+    public event Action? OnShake;
+    public event Action? OnShakeEnd;
+
+    /// <summary>The lid flies open: a reward is due.</summary>
+    public void BoxShaking() => OnShake?.Invoke();
+
+    public void BoxShakeEnd() => OnShakeEnd?.Invoke();
+}
