@@ -116,7 +116,7 @@ internal static class OrdersSamples
         window.ManagerOrderStatusPanel.Node.Active = false;
         window.ManagerOrderLocked.Node.Active = true;
         window.ManagerOrderLocked.SetPortrait(true);
-        window.ManagerOrderLocked.SetRequirementText(new SampleManager("Storage.Manager"), 5);
+        window.ManagerOrderLocked.SetRequirementText(ManagerSamples.Make("Storage.Manager"), 5);
     }
 
     private static void Queue(OrdersWindow window)

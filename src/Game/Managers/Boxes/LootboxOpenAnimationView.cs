@@ -146,6 +146,7 @@ public sealed class LootboxOpenAnimationView : PanelBase, ILootboxUIAnimation
         while (pages.Children.Count > 0)
             pages.Children[^1].Destroy();
         _rewardEffects.Clear();
+        FitList(Math.Min(_loot.Count, ItemsPerPage));
         foreach (var onePage in _loot.Chunk(ItemsPerPage))
         {
             var page = Page.Make(pages);
@@ -157,7 +158,6 @@ public sealed class LootboxOpenAnimationView : PanelBase, ILootboxUIAnimation
                 _rewardEffects.Add(item);
             }
         }
-        FitList(Math.Min(_loot.Count, ItemsPerPage));
         Pagination.Refresh();
         Pagination.Pages.Page = 0;
         Pagination.Pages.Position = Vector2.UnitY;

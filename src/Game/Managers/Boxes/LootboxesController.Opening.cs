@@ -70,14 +70,7 @@ public sealed partial class LootboxesController
             if (_managers.GetManagerByID(entry.PossibleContent) is { } manager)
                 panel.Describe(manager.ID, LootLabel.Of(manager));
         }
-        if (_scene is not { } scene)
-            return;
-        panel.SetOnShowEndCallback(scene.ScaleDown);
-        foreach (var receiver in scene.EventReceivers)
-        {
-            receiver.OnShake += panel.ShowReward;
-            receiver.OnShakeEnd += () => scene.ShakeAgain(panel);
-        }
+        _scene?.Connect(panel);
     }
 
     private void ShowNext()

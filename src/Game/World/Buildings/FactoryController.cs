@@ -287,6 +287,10 @@ public sealed partial class FactoryController
     {
         foreach (var factory in _factories)
             factory.View.EnableFactoryStatusPanel(true);
+        if (stepState != TutorialStep.Managers)
+            return;
+        foreach (var (window, _) in _managerByFactory.Values)
+            window.ShowManager();
     }
 
     public void Save()

@@ -1,0 +1,164 @@
+using Engine;
+using Game;
+
+namespace Content;
+
+/// <summary>One manager's window, in its two heights, and the offer of what his next level lacks.</summary>
+internal static class ManagerWindows
+{
+    private const float UsualHeight = 1150;
+    private const float StorageHeight = 1510;
+    private const float EffectTop = 578;
+    private const float LineHeight = 66;
+
+    private static readonly Clip Promotion = new(
+        "Promotion",
+        0.5f,
+        static (portrait, t) => portrait.LocalScale = new(1 + 0.12f * MathF.Sin(t * MathF.PI * 2.5f) * (1 - t) * (1 - t) * 2)
+    );
+
+    public static void Add()
+    {
+        Assets.Add("Windows/Manager", () => new Template<ManagerWindow>(Build));
+        Assets.Add("Windows/ManagerOffer", () => new Template<BuyManagerUpgradeResourcesOfferWindow>(Offer));
+    }
+
+    private static ManagerWindow Build()
+    {
+        var frame = Kit.Window("Manager", null, 960, UsualHeight, "", Topic.Managers);
+        var body = frame.Body;
+        var card = Kit.Band("Card", body, 0, 380);
+        var ground = Kit.Surface(card, "CardRare");
+        var paper = Kit.Box("Paper", card, Kit.TopLeft, 14, -14, 344, 344);
+        Kit.Surface(paper, "Paper");
+        var rays = ManagerLooks.Rays(paper, 0, 760);
+        rays.Node.Add(new Rotate { z = -8 });
+        var portrait = Kit.Fill("Portrait", paper, 6, 6);
+        var icon = Kit.Face(portrait, "manager");
+        var perk = Kit.Tile(Kit.Box("Perk", card, Kit.TopRight, -24, -140, 124, 124), "Icons/wheat");
+        var bio = Kit.Band("Bio", body, 394, 170, 20, 20);
+        var effect = Kit.Fill("Effect", body, 0, 0, EffectTop, 150);
+        Kit.Surface(effect, "Row");
+        var single = Kit.Fill("Single", effect, 30, 20, 70, 14);
+        var claim = Kit.Button(Kit.Box("Claim", single, Kit.Right, 0, 6, 290, 104), Paint.Green);
+        var storage = Kit.Fill("Storage", effect, 30, 30, 76);
+        var automation = Kit.Box("Automation", storage, Kit.Bottom, 0, 22, storage.Width + 20, 190);
+        Kit.Surface(automation, "Tile");
+        Kit.Text(Kit.Band("Title", automation, 16, 50, 24, 240), TextStyle.Heading, "storage.noparam.managers");
+        var upgrade = Kit.Box("Upgrade", body, Kit.Bottom, 0, 0, body.Width, 130);
+        var price = Kit.Fill("Price", upgrade, 0, 436, 6, 6);
+        Kit.Surface(price, "Row");
+        var button = Kit.Button(Kit.Fill("Button", Kit.Box("Place", upgrade, Kit.Right, 0, 0, 420, 130)), Paint.Green);
+        var top = Kit.Box("Top", body, Kit.Bottom, 0, 10, 520, 110);
+        Kit.Surface(top, "Trough");
+        Kit.Icon(Kit.Box("Star", top, Kit.Left, 24, 0, 84, 84), "Icons/star");
+        Kit.Text(Kit.Fill("Text", top, 110, 30), TextStyle.Heading, "maxlevel.notion.small", Align.Middle);
+        return frame.Root.Add(
+            new ManagerWindow
+            {
+                CloseButton = frame.Close,
+                ReplaceOthers = false,
+                HeightVariants = (UsualHeight, StorageHeight),
+                Looks = ManagerLooks.ByRarity,
+                ManagerBg = ground,
+                Rays = rays,
+                Icon = icon,
+                Promotion = paper.Add(new ClipPlayer { Default = Promotion }),
+                PerkImage = perk,
+                PerkSpriteHolder = ManagerLooks.Perks,
+                ManagerNameTxt = frame.Title,
+                ManagerNameDescTxt = OnCard(Kit.Band("Position", card, 22, 56, 384, 24), TextStyle.Number),
+                MainHeaderTxt = OnCard(Kit.Band("Kind", card, 80, 44, 384, 24), TextStyle.Body),
+                LevelTxt = Level(Kit.Box("Level", card, Kit.TopLeft, 384, -166, 320, 76)),
+                ProgressBar = ManagerLooks.CardsBar(Kit.Band("Cards", card, 286, 60, 384, 24)),
+                DescMainTxt = Kit.Text(bio, TextStyle.Body, "", Align.Middle),
+                DescHeaderTxt = Kit.Text(Kit.Band("Job", effect, 20, 44, 30, 30), TextStyle.Small),
+                BaseParam = single,
+                SingleParramTxt = Kit.Text(Kit.Fill("Line", single, 0, 296), TextStyle.Heading),
+                ClaimBtn = claim,
+                ClaimValueTxt = claim.Caption!,
+                ClaimTimer = Timer(Kit.Fill("Timer", claim.Face!.Node, 16, 16, 2, 10)),
+                StorageParam = storage,
+                StockCapacityTxt = Line(storage, 0, "storage.capacity.managers"),
+                OrderSizeTxt = Line(storage, 1, "storage.size.managers"),
+                OrderRewardsTxt = Line(storage, 2, "storage.reward.managers"),
+                OrderCooldownTxt = Line(storage, 3, "storage.cooldown.managers"),
+                Automation = automation,
+                AutomatedToggleAnimated = Switch(Kit.Box("Switch", automation, Kit.Right, -40, 18, 150, 76)),
+                ToolTipTxt = Kit.Text(Kit.Band("Note", automation, 68, 106, 24, 240), TextStyle.Small),
+                UpdateGO = upgrade,
+                MaxLvlGO = top,
+                UpdateBtn = button,
+                ManagerPointBalanceTxt = Kit.Text(Kit.Fill("Text", price, 14, 14, 0, 6), TextStyle.Heading, "", Align.Middle),
+                GreenBtnSprite = ManagerLooks.Picture("Kit/ButtonGreen"),
+                GreyBtnSprite = ManagerLooks.Picture("Kit/ButtonGrey"),
+            }
+        );
+    }
+
+    private static Label OnCard(Rect at, TextStyle style)
+    {
+        var label = Kit.Text(at, style, Colours.Outline);
+        label.Align = Align.Left;
+        return label;
+    }
+
+    private static Label Level(Rect at)
+    {
+        Kit.Surface(at, "Plum");
+        return Kit.Text(Kit.Fill("Text", at, 16, 16), TextStyle.Number, Colours.PlumRim);
+    }
+
+    private static SimpleTimer Timer(Rect at) =>
+        at.Add(new SimpleTimer { TimeText = Kit.Text(Kit.Fill("Time", at), TextStyle.Number, Colours.Of(Paint.Grey).Rim) });
+
+    private static Label Line(Rect lines, int place, string key)
+    {
+        var line = Kit.Band("Line", lines, place * LineHeight, LineHeight);
+        Kit.Text(Kit.Fill("Name", line, 0, 440), TextStyle.Body, key);
+        return Kit.Text(Kit.Fill("Value", line, 400), TextStyle.Heading);
+    }
+
+    private static AutomatedToggleAnimated Switch(Rect at)
+    {
+        var back = Kit.Surface(at, "SwitchOff");
+        float knobSide = at.Height - 10;
+        Rect Place(string name, float x, float side) =>
+            new(name, at) { Offset = new(x * (at.Width - at.Height) / 2, 1), Extra = new(side) };
+        Node Word(string key) =>
+            Kit.Text(Kit.Box("Word", at, Kit.Bottom, 0, -46, 210, 40), TextStyle.Small, key, Align.Middle).Node;
+        return at.Add(
+            new AutomatedToggleAnimated
+            {
+                Off = Place("Off", -1, 0),
+                On = Place("On", 1, 0),
+                Image = Kit.Icon(Place("Knob", -1, knobSide), "Kit/Knob"),
+                BackImg = back,
+                BackOn = ManagerLooks.Picture("Kit/SwitchOn"),
+                BackOff = back.Sprite!,
+                TapBtn = at.Add(new Button()),
+                OnTxt = Word("storage.on.managers"),
+                OffTxt = Word("storage.off.managers"),
+                Duration = 0.18f,
+            }
+        );
+    }
+
+    private static BuyManagerUpgradeResourcesOfferWindow Offer()
+    {
+        var frame = Kit.Popup("ManagerOffer", null, 860, 600, "manager.missing.title", Topic.Managers);
+        Kit.Text(Kit.Band("Text", frame.Body, 0, 84), TextStyle.Body, "manager.missing.text", Align.Middle);
+        var missing = Kit.Band("Missing", frame.Body, 104, 180);
+        Kit.Surface(missing, "Trough");
+        return frame.Root.Add(
+            new BuyManagerUpgradeResourcesOfferWindow
+            {
+                CloseButton = frame.Close,
+                ReplaceOthers = false,
+                MissingElements = Kit.Text(Kit.Fill("Text", missing, 20, 20), TextStyle.Reward),
+                SecondaryClose = Kit.Button(Kit.Box("Later", frame.Body, Kit.BottomLeft, 0, 0, 320, 124), Paint.Lilac, "manager.missing.later"),
+                BuyButton = Kit.Price<HardMoneyButton>(Kit.Box("Buy", frame.Body, Kit.BottomRight, 0, 0, 420, 124), Paint.Blue),
+            }
+        );
+    }
+}

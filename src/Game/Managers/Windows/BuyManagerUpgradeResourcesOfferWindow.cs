@@ -1,0 +1,34 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Sells, for crystals, exactly the cards and points that a manager's next level lacks.</summary>
+public sealed class BuyManagerUpgradeResourcesOfferWindow : PanelBase
+{
+    public required Button SecondaryClose { get; init; }
+    public required HardMoneyButton BuyButton { get; init; }
+    public required Label MissingElements { get; init; }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        SecondaryClose.Clicked.Add(Close);
+    }
+
+    public void Activate(int missingCards, int missingManagerPoints, int price, ManagerCardRarity cardRarity, Action buyCallback)
+    {
+        Activate();
+        string points = Utils.ShortStringRoundOrFloorIfLessThanThousand(missingManagerPoints);
+        MissingElements.Text =
+            (missingCards > 0 ? $"{ManagerTexts.CardSprite(cardRarity)}{missingCards} " : "")
+            + (missingManagerPoints > 0 ? $"{ManagerTexts.PointsSprite} {points}" : "");
+        BuyButton.SetPrice(price);
+        SetBuyCallback(buyCallback);
+    }
+
+    public void SetBuyCallback(Action buyCallback)
+    {
+        BuyButton.onClick.Clear();
+        BuyButton.onClick.Add(buyCallback);
+    }
+}

@@ -1,0 +1,178 @@
+using System.Globalization;
+using static Game.LocalizationController;
+
+namespace Game;
+
+/// <summary>What cards and windows write of a manager: his numbers, and what the next level brings.</summary>
+public static class ManagerTexts
+{
+    public const string Unknown = "???";
+    private const string Nothing = "--";
+    private const string Gap = "     ";
+    private const string Red = "D8433BFF";
+    private const string Green = "4A9A45FF";
+    private const string ParamKey = "popup.param.managers";
+    private const string PredictKey = "popup.predict.managers";
+
+    /// <summary>The places of their pictures in the sheet "ManagersMainStats".</summary>
+    private enum Stat
+    {
+        Income = 0,
+        Time = 1,
+        Size = 2,
+        Points = 3,
+        Reward = 4,
+        Sale = 5,
+        Parts = 7,
+    }
+
+    public static string PointsSprite => Enums.TMPSprite[Enums.TMPSpriteType.LeadToken0];
+
+    /// <summary>One of his own texts: "name", "pos", "job" or "bio".</summary>
+    public static string About(IManager manager, string what) => Localize($"{what}.{manager.ID.ToLowerInvariant()}s");
+
+    public static string CardSprite(ManagerCardRarity rarity) =>
+        Enum.IsDefined(rarity)
+            ? $"<sprite=\"Manager{rarity}\" index=0>"
+            : throw new ArgumentOutOfRangeException(nameof(rarity));
+
+    public static string Action(IManager manager) =>
+        Localize(manager.Level > 0 ? "newLevel.managers" : "unlock.managers");
+
+    public static string Cards(IManager manager) =>
+        manager.IsMaxLevel ? Localize("maxlevel.notion.small") : $"{manager.CardsCollected}/{manager.UpgradeCardCost}";
+
+    public static string Header(IManager manager)
+    {
+        string? word = manager switch
+        {
+            ITransportationManager => "transportation",
+            IStorageManager => "warehouse",
+            IStationManager => "manufacturer",
+            IVipManager => manager.ID.ToLowerInvariant().Replace(".manager", "", StringComparison.Ordinal),
+            _ => null,
+        };
+        return word is null ? "" : Localize("head.popup." + word + ".managers");
+    }
+
+    /// <summary>The short line on his card.</summary>
+    public static string Bonus(IManager manager) =>
+        manager switch
+        {
+            IStorageManager storage => Param(Stat.Reward, Utils.ShortString(storage.IncomeModifier)),
+            ITransportationManager cars => Factor(cars.GetIncomeMode),
+            IVipManager vip => PerHour(vip),
+            ISalesManager sales => Localize(
+                $"desc.short.{sales.ManagerType}.managers",
+                Utils.ShortString(sales.Modifier)
+            ),
+            IStationManager station => Factor(station.Modifier),
+            _ => "",
+        };
+
+    public static string UnlockCondition(IManager manager) =>
+        manager switch
+        {
+            IStationManager => Localize("require.managers", Localize(manager.ID.Split('.')[0])),
+            ITransportationManager or IStorageManager => Localize(
+                "require." + manager.ID.ToLowerInvariant(),
+                manager.UnlockConditionCounter,
+                manager.UnlockRequirement
+            ),
+            ISalesManager sales => Localize("require.managers", Localize("prestige.name." + sales.AccessPrestige)),
+            IVipManager => Localize("require.managers", Unknown),
+            _ => "",
+        };
+
+    /// <summary>The one line of all but the storage's manager.</summary>
+    public static string Effect(IManager manager) =>
+        manager switch
+        {
+            IStationManager station => Param(Stat.Income, Utils.ShortString(station.LevelModifier))
+                + Prediction(manager, Utils.ShortString(station.NextLevelModifier)),
+            ITransportationManager cars => Param(Stat.Income, OnceHired(manager, cars.GetIncomeMode))
+                + Prediction(manager, OnceHired(manager, cars.GetIncomeModeNext)),
+            ISalesManager sales => SalesEffect(sales),
+            IVipManager vip when manager.IsMaxLevel => PerHour(vip),
+            IVipManager vip => $"{PerHour(vip)} {Prediction(manager, Plain(vip.NextLevelEffect1))}/{Localize("hours")}",
+            _ => "",
+        };
+
+    public static string Capacity(IStorageManager manager)
+    {
+        string now = $"{Goods(manager.CapacityIncreaseResource)} x{manager.CapacityIncrease}";
+        if (manager.IsMaxLevel)
+            return now;
+        string next = Enums.TMPSprite[Enums.TMPSpriteType.ManagerUpgradeIcon] + Goods(manager.NextLevelCapacityIncreaseResource);
+        return $"{now}{Gap}  {next} <color=#5ec037>x{manager.NextLevelCapacityIncrease}</color>";
+
+        static string Goods(int type) => $"<sprite=\"res_t{type}\" index=0>";
+    }
+
+    public static string OrderSize(IStorageManager manager) =>
+        Param(Stat.Size, OnceHired(manager, manager.OrderResourceCount))
+        + Prediction(
+            manager,
+            Utils.ShortString(manager.NextLevelOrderResourceCount),
+            isBetter: manager.OrderResourceCount < manager.NextLevelOrderResourceCount
+        );
+
+    public static string OrderReward(IStorageManager manager) =>
+        Param(Stat.Reward, OnceHired(manager, manager.IncomeModifier))
+        + Prediction(
+            manager,
+            manager.NextLevelModifier.ToString(".##", CultureInfo.CurrentCulture),
+            isBetter: manager.IncomeModifier < manager.NextLevelModifier
+        );
+
+    public static string OrderCooldown(IStorageManager manager) =>
+        Param(Stat.Time, OnceHired(manager, manager.OrderCooldown))
+        + Prediction(
+            manager,
+            Plain(manager.NextLevelOrderCooldown),
+            isBetter: manager.Level == 0 || manager.NextLevelOrderCooldown < manager.OrderCooldown
+        );
+
+    /// <summary>Cards and points of the next level, red where they are short.</summary>
+    public static string Price(IManager manager, int balance)
+    {
+        string cardColour = manager.CardsCollected < manager.UpgradeCardCost ? Red : Green;
+        string pointColour = balance < manager.UpgradeCoinCost ? Red : Green;
+        string cost = Utils.ShortStringRoundOrFloorIfLessThanThousand(manager.UpgradeCoinCost);
+        string points = manager.UpgradeCoinCost < 1 ? "" : $"{PointsSprite}  <color=#{pointColour}>{cost}</color>";
+        return $"{CardSprite(manager.CardRarity)}<color=#{cardColour}>{manager.CardsCollected}/{manager.UpgradeCardCost} {points}";
+    }
+
+    private static string SalesEffect(ISalesManager manager)
+    {
+        var stat = manager.ManagerType switch
+        {
+            SaleManagerType.Time => Stat.Time,
+            SaleManagerType.Product => Stat.Size,
+            SaleManagerType.Coins => Stat.Points,
+            SaleManagerType.Income => Stat.Reward,
+            SaleManagerType.Sale => Stat.Sale,
+            _ => Stat.Parts,
+        };
+        bool hasOwnUnit = manager.ManagerType is SaleManagerType.Time or SaleManagerType.Product or SaleManagerType.Sale;
+        string paramKey = hasOwnUnit ? "popup.param." + manager.ManagerType : ParamKey;
+        string predictKey = hasOwnUnit ? "popup.predict." + manager.ManagerType : PredictKey;
+        string now = Localize(paramKey, (int)stat, Utils.ShortString(manager.Modifier));
+        return manager.IsMaxLevel ? now : now + Gap + Localize(predictKey, Utils.ShortString(manager.NextLevelModifier));
+    }
+
+    private static string Param(Stat stat, string value) => Localize(ParamKey, (int)stat, value);
+
+    private static string Prediction(IManager manager, string value, bool isBetter = true) =>
+        manager.IsMaxLevel || !isBetter ? "" : Gap + Localize(PredictKey, value);
+
+    private static string OnceHired(IManager manager, double value) =>
+        manager.Level == 0 ? Nothing : Utils.ShortString(value);
+
+    private static string Factor(double value) => "<sprite=\"ManagersMainStats\" index=0> x" + Utils.ShortString(value);
+
+    private static string PerHour(IVipManager vip) =>
+        $"{Enums.TMPSprite[Enums.TMPSpriteType.Hard0]} \u0445{Plain(vip.Effect1)}/{Localize("hours")}";
+
+    private static string Plain(float value) => value.ToString(CultureInfo.CurrentCulture);
+}
