@@ -7,7 +7,7 @@ internal static class Sounds
     [
         ("GlobalSound",
         [
-            "AnyButtonClick", "BuyButtonClick", "UpgradeButtonClick", "WindowOpen", "WindowClose", "Reward",
+            "AnyButtonClick", "BuyButtonClick", "UpgradeButtonClick", "WindowOpen", "WindowClose", "Reward", "BoxLand", "BoxBurst",
             "PickupPurchase", "TruckPurchase", "JeepPurchase", "WaterCarPurchase", "BoosterNitro", "OrderTruckArrive", "OrderTruckDepart",
         ]),
         ("LocalSound",
