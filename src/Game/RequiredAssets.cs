@@ -16,6 +16,8 @@ public static class RequiredAssets
         "WindowOpen",
         "WindowClose",
         "Reward",
+        "BoxLand",
+        "BoxBurst",
         "CashGain",
         "BuildTrigger",
         "BoosterNitro",

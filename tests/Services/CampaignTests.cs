@@ -181,6 +181,7 @@ public sealed class CampaignTests : TownTest
     {
         Button.OnClick();
         Game.Frames(3);
+        ViewHolder.GetView<LootboxOpenAnimationView>()!.Close(); // the reward's box hides the button
     }
 
     private void Pass(double seconds)

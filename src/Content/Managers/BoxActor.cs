@@ -32,7 +32,8 @@ internal sealed class BoxActor
     }
 
     /// <summary>It stands still, open by that share.</summary>
-    public static void Stand(BoxModel model, Node place, float open) => new BoxActor(model, place, new Node("Shadow", place)).Open(open);
+    public static void Stand(BoxModel model, Node place, float open) =>
+        new BoxActor(model, place, new Node("Shadow", place)).Open(open);
 
     public static AnimatorsHolder Make(BoxModel model, Node stage, Node shadow, Action landed, Action<float> burst)
     {
@@ -41,7 +42,11 @@ internal sealed class BoxActor
         var events = root.Add(new LootboxAnimatorEventReceiver());
         var machine = new StateMachine()
             .State("Above", new Clip("Above", 0, (_, _) => actor.Fall(0)))
-            .State("Fall", new Clip("Fall", FallSeconds, (_, t) => actor.Fall(t)).At(LandsAt, _ => landed()), next: "Shake")
+            .State(
+                "Fall",
+                new Clip("Fall", FallSeconds, (_, t) => actor.Fall(t)).At(LandsAt, _ => landed()),
+                next: "Shake"
+            )
             .State("Shake", Shake(FirstRattle, wasOpen: false))
             .State("Again", Shake(LaterRattle, wasOpen: true))
             .State("Hide", new Clip("Hide", HideSeconds, (_, t) => actor.Leave(t)))
@@ -65,7 +70,15 @@ internal sealed class BoxActor
     private static Node Part(string name, Node parent, Mesh mesh, Vector3 at)
     {
         var part = new Node(name, parent) { LocalPosition = at };
-        part.Add(new MeshView { Mesh = mesh, Material = Material.Toy, TakesShadow = false, CastsShadow = false });
+        part.Add(
+            new MeshView
+            {
+                Mesh = mesh,
+                Material = Material.Toy,
+                TakesShadow = false,
+                CastsShadow = false,
+            }
+        );
         return part;
     }
 

@@ -140,9 +140,13 @@ internal static class BoxModels
             }
             shapes.Beam(new(1, 0.25f, 0.93f), new(-1, 1.55f, 0.93f), 0.24f, Wood);
             foreach (float side in new[] { -1, 1 })
-                shapes.At(new(side * 0.22f, 0.72f, 1.1f), new(0, 0, side * 16)).Box(default, new(0.3f, 0.9f, 0.05f), Blue);
+                shapes
+                    .At(new(side * 0.22f, 0.72f, 1.1f), new(0, 0, side * 16))
+                    .Box(default, new(0.3f, 0.9f, 0.05f), Blue);
             Star(shapes, new(0, 1.2f, 1.1f), 0.58f, 0.46f, 10, Gold);
-            shapes.At(new(0, 1.2f, 1.18f), Facing).Turned(16, (0.32f, 0, Cream), (0.3f, 0.08f, Cream), (0, 0.1f, Cream));
+            shapes
+                .At(new(0, 1.2f, 1.18f), Facing)
+                .Turned(16, (0.32f, 0, Cream), (0.3f, 0.08f, Cream), (0, 0.1f, Cream));
         });
         var lid = MeshBuilder.Build(shapes =>
         {
@@ -157,7 +161,14 @@ internal static class BoxModels
         var body = MeshBuilder.Build(shapes =>
         {
             shapes.Turned(28, (0.92f, 0, Steel), (0.95f, 0.14f, Steel), (0.9f, 0.15f, 0x3F82D0), (1.18f, 1.7f, Blue));
-            shapes.Turned(28, (1.18f, 1.68f, Steel), (1.28f, 1.76f, Steel), (1.2f, 1.86f, Steel), (1.08f, 1.8f, Steel), (1, 1.4f, Blue));
+            shapes.Turned(
+                28,
+                (1.18f, 1.68f, Steel),
+                (1.28f, 1.76f, Steel),
+                (1.2f, 1.86f, Steel),
+                (1.08f, 1.8f, Steel),
+                (1, 1.4f, Blue)
+            );
             shapes.Disc(new(0, 1.45f, 0), 1.05f, 0xFFFFFF, Gold, 20);
             shapes.At(new(0, 0.9f, 1.05f), new(10, 0, 35)).Box(default, new(0.17f, 0.8f, 0.1f), Steel, 0.04f);
             foreach (float end in new[] { -0.36f, 0.36f })
@@ -169,7 +180,16 @@ internal static class BoxModels
         });
         var lid = MeshBuilder.Build(shapes =>
         {
-            shapes.At(new(0, 0, 1.15f)).Turned(28, (0, 0, Steel), (1.2f, 0, Steel), (1.15f, 0.1f, Steel), (0.5f, 0.24f, Steel), (0, 0.26f, Steel));
+            shapes
+                .At(new(0, 0, 1.15f))
+                .Turned(
+                    28,
+                    (0, 0, Steel),
+                    (1.2f, 0, Steel),
+                    (1.15f, 0.1f, Steel),
+                    (0.5f, 0.24f, Steel),
+                    (0, 0.26f, Steel)
+                );
             shapes.Ball(new(0, 0.36f, 0), 0.2f, 0.16f, Blue, Blue, 12, 6);
         });
         var bail = MeshBuilder.Build(shapes =>
@@ -177,9 +197,16 @@ internal static class BoxModels
             for (int piece = 0; piece < 12; piece++)
                 shapes.Beam(Round(piece - 0.05f), Round(piece + 1.05f), 0.1f, Steel);
 
-            static Vector3 Round(float piece) => 1.32f * new Vector3(MathF.Cos(piece * MathF.PI / 12), MathF.Sin(piece * MathF.PI / 12), 0);
+            static Vector3 Round(float piece) =>
+                1.32f * new Vector3(MathF.Cos(piece * MathF.PI / 12), MathF.Sin(piece * MathF.PI / 12), 0);
         });
-        return new("ShopSmall", body, 1.85f, new BoxLid(lid, new(0, 1.86f, -1.15f), Back), new BoxLid(bail, new(0, 1.55f, 0), new(-150, 0, 0)));
+        return new(
+            "ShopSmall",
+            body,
+            1.85f,
+            new BoxLid(lid, new(0, 1.86f, -1.15f), Back),
+            new BoxLid(bail, new(0, 1.55f, 0), new(-150, 0, 0))
+        );
     }
 
     private static BoxModel Drawers()
@@ -193,14 +220,24 @@ internal static class BoxModels
                 shapes.Ball(new(x, 0.22f, -0.55f), 0.23f, 0.23f, Dark, Dark, 12, 8);
             }
         });
-        var top = MeshBuilder.Build(shapes => Slab(shapes, new(0, 0.11f, 0.85f), new(2.5f, 0.22f, 1.85f), Dark, Orange, 0.09f));
+        var top = MeshBuilder.Build(shapes =>
+            Slab(shapes, new(0, 0.11f, 0.85f), new(2.5f, 0.22f, 1.85f), Dark, Orange, 0.09f)
+        );
         var drawer = MeshBuilder.Build(shapes =>
         {
             shapes.Box(new(0, 0, -0.35f), new(1.7f, 0.36f, 0.7f), Gold);
             shapes.Box(default, new(1.84f, 0.46f, 0.14f), Cream, 0.06f);
             shapes.Box(new(0, 0, 0.1f), new(0.64f, 0.12f, 0.12f), 0x8794A8, 0.05f);
         });
-        return new("ShopBig", body, 2.2f, new BoxLid(top, new(0, 2.21f, -0.85f), Back), Drawer(0.72f, 0.6f), Drawer(1.28f, 0.4f), Drawer(1.84f, 0.2f));
+        return new(
+            "ShopBig",
+            body,
+            2.2f,
+            new BoxLid(top, new(0, 2.21f, -0.85f), Back),
+            Drawer(0.72f, 0.6f),
+            Drawer(1.28f, 0.4f),
+            Drawer(1.84f, 0.2f)
+        );
 
         BoxLid Drawer(float height, float way) => new(drawer, new(0, height, 0.82f), default, new(0, 0, way));
     }
@@ -221,13 +258,24 @@ internal static class BoxModels
         {
             shapes.Box(default, new(1.24f, 0.13f, 0.13f), Gold, 0.06f);
             shapes.Box(default, new(0.13f, 1.24f, 0.13f), Gold, 0.06f);
-            shapes.At(default, Facing).Turned(20, (0.47f, -0.08f, Gold), (0.47f, 0.06f, Gold), (0.4f, 0.11f, Cream), (0.32f, 0.06f, Gold), (0.32f, -0.08f, Gold));
+            shapes
+                .At(default, Facing)
+                .Turned(
+                    20,
+                    (0.47f, -0.08f, Gold),
+                    (0.47f, 0.06f, Gold),
+                    (0.4f, 0.11f, Cream),
+                    (0.32f, 0.06f, Gold),
+                    (0.32f, -0.08f, Gold)
+                );
             shapes.Ball(default, 0.15f, 0.15f, Gold, Cream, 10, 6);
         });
         var lid = MeshBuilder.Build(shapes =>
         {
             Slab(shapes, new(0, 0.13f, 0.9f), new(2.4f, 0.26f, 1.9f), Plum, Gold, 0.11f);
-            shapes.At(new(0, 0.26f, 0.9f)).Turned(10, (0.5f, 0, Gold), (0.56f, 0.24f, Gold), (0.46f, 0.24f, Gold), (0, 0.34f, Red));
+            shapes
+                .At(new(0, 0.26f, 0.9f))
+                .Turned(10, (0.5f, 0, Gold), (0.56f, 0.24f, Gold), (0.46f, 0.24f, Gold), (0, 0.34f, Red));
             for (int point = 0; point < 5; point++)
             {
                 shapes.At(new(0, 0.26f, 0.9f), new(0, 72 * point, 0));
@@ -235,7 +283,13 @@ internal static class BoxModels
                 shapes.Ball(new(0, 0.68f, 0.49f), 0.08f, 0.08f, Cream, Cream);
             }
         });
-        return new("ShopEpic", body, 2.05f, new BoxLid(lid, new(0, 2.05f, -0.9f), Back), new BoxLid(wheel, new(0, 1.1f, 1.05f), new(0, 0, 135)));
+        return new(
+            "ShopEpic",
+            body,
+            2.05f,
+            new BoxLid(lid, new(0, 2.05f, -0.9f), Back),
+            new BoxLid(wheel, new(0, 1.1f, 1.05f), new(0, 0, 135))
+        );
     }
 
     /// <summary>Four walls round something bright.</summary>
@@ -269,8 +323,12 @@ internal static class BoxModels
     private static void Vault(MeshBuilder shapes, float radius, float from, float to, uint colour)
     {
         const int Staves = 14;
-        var outline = Enumerable.Range(0, Staves + 1)
-            .Select(i => new Vector2(radius * MathF.Cos(i * MathF.PI / Staves), 0.9f * radius * MathF.Sin(i * MathF.PI / Staves)));
+        var outline = Enumerable
+            .Range(0, Staves + 1)
+            .Select(i => new Vector2(
+                radius * MathF.Cos(i * MathF.PI / Staves),
+                0.9f * radius * MathF.Sin(i * MathF.PI / Staves)
+            ));
         shapes.At(new(0, 0.1f, 0.9f), new(0, 90, 0)).Prism([.. outline], from, to, colour);
         shapes.At(default);
     }
@@ -288,7 +346,12 @@ internal static class BoxModels
         for (int point = 0; point < points; point++)
         {
             shapes.At(at, new(0, 0, 360f * point / points));
-            shapes.Prism([default, new(inner * sin, inner * cos), new(0, outer), new(-inner * sin, inner * cos)], 0, 0.1f, colour);
+            shapes.Prism(
+                [default, new(inner * sin, inner * cos), new(0, outer), new(-inner * sin, inner * cos)],
+                0,
+                0.1f,
+                colour
+            );
         }
         shapes.At(default);
     }
@@ -296,7 +359,17 @@ internal static class BoxModels
     /// <summary>Two halves, since prisms are convex.</summary>
     public static void Heart(MeshBuilder shapes, Vector3 at, float size)
     {
-        Vector2[] half = [new(0, -1), new(0.8f, -0.15f), new(1, 0.25f), new(0.95f, 0.6f), new(0.72f, 0.85f), new(0.42f, 0.9f), new(0.15f, 0.76f), new(0, 0.5f)];
+        Vector2[] half =
+        [
+            new(0, -1),
+            new(0.8f, -0.15f),
+            new(1, 0.25f),
+            new(0.95f, 0.6f),
+            new(0.72f, 0.85f),
+            new(0.42f, 0.9f),
+            new(0.15f, 0.76f),
+            new(0, 0.5f),
+        ];
         shapes.At(at, default, size);
         shapes.Prism(half, 0, 0.16f, Red);
         shapes.Prism([.. half.Select(point => point with { X = -point.X })], 0, 0.16f, Red);

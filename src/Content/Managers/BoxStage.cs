@@ -13,12 +13,32 @@ internal static class BoxStage
 
     private static readonly Mesh Floor = MeshBuilder.Build(shapes =>
     {
-        shapes.Turned(48, (300, -0.3f, Night), (22, -0.3f, Night), (12, -0.3f, 0x4A3C7C), (7, -0.3f, 0x6A54A0), (4, -0.3f, 0x9474C0), (0, -0.3f, 0xB48CCC));
-        shapes.Turned(48, (2.75f, -0.3f, 0xB06A50), (2.75f, -0.12f, 0xE06E5E), (2.66f, -0.02f, 0xFF8F7C), (2.45f, 0, 0xFF8F7C));
+        shapes.Turned(
+            48,
+            (300, -0.3f, Night),
+            (22, -0.3f, Night),
+            (12, -0.3f, 0x4A3C7C),
+            (7, -0.3f, 0x6A54A0),
+            (4, -0.3f, 0x9474C0),
+            (0, -0.3f, 0xB48CCC)
+        );
+    });
+
+    private static readonly Mesh Pedestal = MeshBuilder.Build(shapes =>
+    {
+        shapes.Turned(
+            48,
+            (2.75f, -0.3f, 0xB06A50),
+            (2.75f, -0.12f, 0xE06E5E),
+            (2.66f, -0.02f, 0xFF8F7C),
+            (2.45f, 0, 0xFF8F7C)
+        );
         shapes.Turned(48, (2.45f, 0, 0xE8CCA4), (1.6f, 0, 0xF4E0C0), (0, 0, 0xF4E0C0));
     });
 
-    private static readonly Mesh Shadow = MeshBuilder.Build(shapes => shapes.Disc(new(0, 0.02f, 0), 2.3f, 0x6A4A50, 0xECD3AE, 32));
+    private static readonly Mesh Shadow = MeshBuilder.Build(shapes =>
+        shapes.Disc(new(0, 0.02f, 0), 2.3f, 0x6A4A50, 0xECD3AE, 32)
+    );
 
     private static readonly Mesh Speck = MeshBuilder.Build(shapes =>
     {
@@ -26,14 +46,16 @@ internal static class BoxStage
         shapes.At(default, new(25, 0, 20)).Box(default, new(1, 0.7f, 0.12f), 0xFFFFFF);
     });
 
-    private static readonly ParticleLook Dust = Effects.Dust with
+    private static readonly ParticleLook Dust = Effects.Smoke with
     {
-        PerSecond = 160,
-        Life = 0.6f,
-        Speed = new(0, 0.6f, 0),
-        Spread = 1.5f,
-        Pull = default,
-        Size = new(0.3f, 0.55f),
+        PerSecond = 100,
+        Life = 0.5f,
+        Speed = new(0, 2.6f, 0),
+        Spread = 0.9f,
+        Pull = new(0, 1.5f, 0),
+        Size = new(0.42f, 0.05f),
+        First = new(1.3f, 1.3f, 1.3f, 0.9f),
+        Last = new(1.3f, 1.3f, 1.3f, 0.5f),
         Length = 0.03f,
     };
 
@@ -62,7 +84,7 @@ internal static class BoxStage
         new(0.95f, 0.84f, 0.66f),
         new(0.5f, 0.5f, 0.66f),
         new(0.46f, 0.36f, 0.44f),
-        Colour.Hex(Night),
+        new(0.035f, 0.023f, 0.1f), // the backdrop, as light is counted
         6,
         40
     );
@@ -74,7 +96,7 @@ internal static class BoxStage
         var zone = new Node("Zone", root) { Active = false };
         Eye(zone);
         Flat(new Node("Floor", zone), Floor);
-        var shadow = new Node("Shadow", zone);
+        var shadow = Flat(new Node("Pedestal", zone), Pedestal); // it leaves with the shadow on it
         var blot = Flat(new Node("Blot", shadow), Shadow);
         var effects = new Node("Effects", zone);
         var motes = Source(new Node("Motes", effects) { LocalPosition = new(0, 0.5f, -2.5f) }, Motes);
@@ -83,12 +105,15 @@ internal static class BoxStage
         Particles[] confetti =
         [
             Source(mouth, Stars),
-            .. new[] { Colours.Wheat, Colours.Eggs, Colours.Cane, Colours.Milk }.Select((colour, i) =>
-                Source(new Node("Confetti", mouth) { LocalAngles = new(0, 70 + 85 * i, 0) }, Confetti(colour))
+            .. new[] { Colours.Wheat, Colours.Eggs, Colours.Cane, Colours.Milk }.Select(
+                (colour, i) =>
+                    Source(new Node("Confetti", mouth) { LocalAngles = new(0, 70 + 85 * i, 0) }, Confetti(colour))
             ),
         ];
         var stand = new Node("Stand", zone) { LocalAngles = new(0, -22, 0) };
-        var glitter = new StateMachine().State("Still").State("Glitter", new Clip("Glitter", 0.4f).At(1, _ => motes.Play()));
+        var glitter = new StateMachine()
+            .State("Still")
+            .State("Glitter", new Clip("Glitter", 0.4f).At(1, _ => motes.Play()));
         foreach (var model in BoxModels.All)
             glitter.On(model.Name, "Glitter");
         return root.Add(
@@ -116,19 +141,44 @@ internal static class BoxStage
     }
 
     private static ParticleLook Confetti(uint colour) =>
-        new(null, Speck, 110, 1.2f, new(0, 9, 0), 3.6f, new(0, -15, 0), new(0.26f, 0.12f), Colour.Hex(colour), Colour.Hex(colour), 0.08f);
+        new(
+            null,
+            Speck,
+            110,
+            1.2f,
+            new(0, 9, 0),
+            3.6f,
+            new(0, -15, 0),
+            new(0.26f, 0.12f),
+            Colour.Hex(colour),
+            Colour.Hex(colour),
+            0.08f
+        );
 
     private static Node AtRim(Node parent, int eighth)
     {
         var (sin, cos) = MathF.SinCos(eighth * MathF.Tau / 8);
-        return new("Dust", parent) { LocalPosition = new(1.7f * sin, 0.1f, 1.5f * cos), LocalAngles = new(70, eighth * 45, 0) };
+        return new("Dust", parent)
+        {
+            LocalPosition = new(1.7f * sin, 0.1f, 1.5f * cos),
+            LocalAngles = new(70, eighth * 45, 0),
+        };
     }
 
-    private static Particles Source(Node at, ParticleLook look) => at.Add(new Particles { Look = look, PlaysWhenShown = false });
+    private static Particles Source(Node at, ParticleLook look) =>
+        at.Add(new Particles { Look = look, PlaysWhenShown = false });
 
     private static Node Flat(Node at, Mesh mesh)
     {
-        at.Add(new MeshView { Mesh = mesh, Material = Material.Toy, CastsShadow = false, TakesShadow = false });
+        at.Add(
+            new MeshView
+            {
+                Mesh = mesh,
+                Material = Material.Toy,
+                CastsShadow = false,
+                TakesShadow = false,
+            }
+        );
         return at;
     }
 

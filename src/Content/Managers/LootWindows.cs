@@ -100,7 +100,14 @@ internal static class LootWindows
                 BoxImage = box,
                 BoxSprites = ManagerLooks.BoxPictures("Rewards"),
                 Pagination = dots,
-                Page = new(() => Kit.Lines(new Rect("Page") { Extra = new(930, dots.Pages.Content.Height) }, 3, ItemGap, Align.Middle)),
+                Page = new(() =>
+                    Kit.Lines(
+                        new Rect("Page") { Extra = new(930, dots.Pages.Content.Height) },
+                        3,
+                        ItemGap,
+                        Align.Middle
+                    )
+                ),
                 SmallItem = new(Small),
                 FitList = count => Fit(list, pages, dots.Pages.Content, count),
             }
@@ -131,13 +138,22 @@ internal static class LootWindows
         Kit.Icon(Kit.Box("Mark", back, Kit.Middle, 0, 0, 300, 300), "Icons/star");
         foreach (var graphic in card.AllBelow<Graphic>())
             graphic.Catches = false; // a tap on the card hurries the box like any other
-        var flight = new Clip("Flight", LootboxOpenAnimationView.RevealSeconds, (_, t) => Fly(t * LootboxOpenAnimationView.RevealSeconds));
+        var flight = new Clip(
+            "Flight",
+            LootboxOpenAnimationView.RevealSeconds,
+            (_, t) => Fly(t * LootboxOpenAnimationView.RevealSeconds)
+        );
         var machine = new StateMachine().State(RewardEffect.REWARD_LOOTBOX_ANIM_NAME, flight);
         return at.Add(
             new LootCard
             {
                 Reward = at.Add(
-                    new RewardEffect { RewardImage = picture, RewardAmountText = amount, Animator = at.Add(new StatePlayer { Machine = machine }) }
+                    new RewardEffect
+                    {
+                        RewardImage = picture,
+                        RewardAmountText = amount,
+                        Animator = at.Add(new StatePlayer { Machine = machine }),
+                    }
                 ),
                 Frame = card.Get<Image>()!,
                 Looks = Looks,
@@ -153,7 +169,8 @@ internal static class LootWindows
             float settled = Math.Clamp((time - FlightSeconds) / 0.5f, 0, 1);
             float gone = Math.Clamp((time - LootboxOpenAnimationView.RevealSeconds + 0.14f) / 0.14f, 0, 1);
             float turn = MathF.Cos(MathF.PI * (1 - flown));
-            float size = (0.2f + 0.8f * Ease.OutQuad(flown)) * (1 + 0.14f * Swing(settled, 1.5f)) * (1 - 0.6f * gone * gone);
+            float size =
+                (0.2f + 0.8f * Ease.OutQuad(flown)) * (1 + 0.14f * Swing(settled, 1.5f)) * (1 - 0.6f * gone * gone);
             back.Active = turn < 0;
             card.Offset = new(0, -Rise * (1 - Ease.OutBack(flown)) + 260 * gone * gone);
             card.LocalScale = new Vector3(Math.Max(MathF.Abs(turn), 0.04f), 1, 1) * size;
@@ -176,7 +193,10 @@ internal static class LootWindows
                     new RewardEffect
                     {
                         RewardImage = picture,
-                        RewardAmountText = Kit.Text(Kit.Box("Amount", at, Kit.Bottom, 0, 12, 270, 54), TextStyle.Number),
+                        RewardAmountText = Kit.Text(
+                            Kit.Box("Amount", at, Kit.Bottom, 0, 12, 270, 54),
+                            TextStyle.Number
+                        ),
                         Animator = picture.Node.Add(new StatePlayer { Machine = Settling }),
                     }
                 ),

@@ -51,7 +51,14 @@ internal static class ManagerFigures
         var touch = new Node("Touch", figure.Player.Node) { Layer = VipLayer };
         touch.Add(new Collider { Centre = new(0, 2.6f, 0), Size = new(4, 5.6f, 4) });
         var present = new Node("Present", figure.Effect) { LocalPosition = new(0, 1.1f, 0) };
-        present.Add(new MeshView { Mesh = Crystal, Material = Material.Toy, CastsShadow = false });
+        present.Add(
+            new MeshView
+            {
+                Mesh = Crystal,
+                Material = Material.Toy,
+                CastsShadow = false,
+            }
+        );
         present.Add(new Rotate { y = 70 });
         return new()
         {
@@ -66,7 +73,11 @@ internal static class ManagerFigures
     {
         var above = new Node("Emoji", figure.Node) { LocalPosition = new(0, 3, 0) };
         return figure.Node.Add(
-            new ManagerAnimations { Anim = figure.Player, EmojiVFX = above.Add(new Particles { Look = Hearts, PlaysWhenShown = false }) }
+            new ManagerAnimations
+            {
+                Anim = figure.Player,
+                EmojiVFX = above.Add(new Particles { Look = Hearts, PlaysWhenShown = false }),
+            }
         );
     }
 }

@@ -62,9 +62,5 @@ internal static class ManagerLooks
     }
 
     private static ManagerLook Look(Rarity rarity) =>
-        new(
-            Picture("Kit/Card" + rarity),
-            Colour.Hex(Colours.Of(rarity).Shine),
-            Colour.Hex(Colours.Of(rarity).Rim)
-        );
+        new(Picture("Kit/Card" + rarity), Colour.Hex(Colours.Of(rarity).Shine), Colour.Hex(Colours.Of(rarity).Rim));
 }

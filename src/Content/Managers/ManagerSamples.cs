@@ -1,6 +1,5 @@
 using Engine;
 using Game;
-using GameData;
 
 namespace Content;
 
@@ -25,10 +24,16 @@ internal static class ManagerSamples
                 Gallery.Add($"Managers/{id}{level}", (screen, _) => Window(screen, Make(id + ".Manager", level, 1)));
         }
         Gallery.Add("Tooltips/Free", (screen, _) => FreeBox(Tooltips(screen)));
-        Gallery.Add("Tooltips/Garage", (screen, _) => Tooltips(screen).OpenGarageLootboxTooltip(Enums.GarageLootboxType.WinBig, false));
+        Gallery.Add(
+            "Tooltips/Garage",
+            (screen, _) => Tooltips(screen).OpenGarageLootboxTooltip(Enums.GarageLootboxType.WinBig, false)
+        );
         Gallery.Add("Tooltips/Epic", (screen, _) => EpicBox(Tooltips(screen)));
         Gallery.Add("Tooltips/Managers", (screen, _) => Tooltips(screen).OpenManagersCardsInfo(ManagerCardRarity.Rare));
-        Gallery.Add("Tooltips/Finds", (screen, _) => Tooltips(screen).OpenGarageItemsInfo(Enums.GarageItemRarityType.rare));
+        Gallery.Add(
+            "Tooltips/Finds",
+            (screen, _) => Tooltips(screen).OpenGarageItemsInfo(Enums.GarageItemRarityType.rare)
+        );
         Gallery.Add("Boxes/Closed", (_, world) => AllBoxes(world, open: 0));
         Gallery.Add("Boxes/Open", (_, world) => AllBoxes(world, open: 1));
         Gallery.Add("Boxes/Opening", (screen, world) => Opening(screen, world, 3));
@@ -49,9 +54,12 @@ internal static class ManagerSamples
         };
         var tiers = data.GetTierData(id);
         IManager manager =
-            data.ManufacturerManagersData.ContainsKey(id) ? new StationManager(data.ManufacturerManagersData[id], tiers, 1, saved)
-            : data.TransportationManagersData.ContainsKey(id) ? new TransportationManager(data.TransportationManagersData[id], tiers, 1, saved)
-            : data.StorageManagersData.ContainsKey(id) ? new StorageManager(data.StorageManagersData[id], tiers, 1, saved)
+            data.ManufacturerManagersData.ContainsKey(id)
+                ? new StationManager(data.ManufacturerManagersData[id], tiers, 1, saved)
+            : data.TransportationManagersData.ContainsKey(id)
+                ? new TransportationManager(data.TransportationManagersData[id], tiers, 1, saved)
+            : data.StorageManagersData.ContainsKey(id)
+                ? new StorageManager(data.StorageManagersData[id], tiers, 1, saved)
             : data.SalesManagersData.ContainsKey(id) ? new SalesManager(data.SalesManagersData[id], tiers, 1, saved)
             : new VipManager(data.VipManagersData[id], tiers, 1, saved);
         manager.SetRequirement(data.ManagerQuestData.GetValueOrDefault(id));
@@ -79,7 +87,14 @@ internal static class ManagerSamples
             ("Storage", 5, 4)
         );
         var cars = Group(("Field", 4, 3), ("Delivery", 0, 0), ("Station", Locked, 0), ("Water", Locked, 0));
-        var sales = Group(("Time", Top, 0), ("Product", 4, 9), ("Coins", 0, 0), ("Truckparts", Locked, 0), ("Crystal", 0, 0), ("Crystal", 9, 2));
+        var sales = Group(
+            ("Time", Top, 0),
+            ("Product", 4, 9),
+            ("Coins", 0, 0),
+            ("Truckparts", Locked, 0),
+            ("Crystal", 0, 0),
+            ("Crystal", 9, 2)
+        );
         window.InitCollection([("Farm", farm), ("Machines", cars)], _ => { }, Portraits, TabsType.Farm);
         window.InitCollection([("SaleManagers", sales)], _ => { }, Portraits, TabsType.Sales);
         window.BindingNavBtns();
@@ -93,13 +108,21 @@ internal static class ManagerSamples
     private static void ScrollToCars(Rect screen)
     {
         var window = Collection(screen);
-        window.ScrollTo(0, window.Node.AllBelow<ManagerView>().First(card => card.Manager is TransportationManager).Manager);
+        window.ScrollTo(
+            0,
+            window.Node.AllBelow<ManagerView>().First(card => card.Manager is TransportationManager).Manager
+        );
     }
 
     private static void Workshop(Rect screen) =>
         MainWindow
             .Open<WorkshopManagersWindow>("Windows/WorkshopManagers", screen)
-            .InitCollection([("Farm", Group(("BaseField1", 3, 2), ("Storage", Locked, 0)))], _ => { }, Portraits, TabsType.Shop);
+            .InitCollection(
+                [("Farm", Group(("BaseField1", 3, 2), ("Storage", Locked, 0)))],
+                _ => { },
+                Portraits,
+                TabsType.Shop
+            );
 
     private static void Offer(Rect screen)
     {
@@ -143,7 +166,11 @@ internal static class ManagerSamples
     private static void AllBoxes(Node world, float open)
     {
         foreach (var (i, model) in BoxModels.All.Index())
-            BoxActor.Stand(model, new Node("Place", world) { LocalPosition = new(-4.4f * (i % 4), 0, 6 * (i / 4)) }, open);
+            BoxActor.Stand(
+                model,
+                new Node("Place", world) { LocalPosition = new(-4.4f * (i % 4), 0, 6 * (i / 4)) },
+                open
+            );
     }
 
     private static LootboxOpenAnimationView Opening(Rect screen, Node world, int rewards)
@@ -151,7 +178,16 @@ internal static class ManagerSamples
         const string Box = nameof(LootboxesType.PremiumLootbox);
         var scene = new Template<LootboxView>(() => BoxStage.Build()).Make(world);
         var panel = MainWindow.Open<LootboxOpenAnimationView>("Windows/Loot", screen);
-        var people = Group(("BaseField4", 1, 0), ("Crystal", 1, 0), ("Coins", 1, 0), ("Field", 1, 0), ("Storage", 1, 0), ("Time", 1, 0), ("Water", 1, 0), ("Station", 1, 0));
+        var people = Group(
+            ("BaseField4", 1, 0),
+            ("Crystal", 1, 0),
+            ("Coins", 1, 0),
+            ("Field", 1, 0),
+            ("Storage", 1, 0),
+            ("Time", 1, 0),
+            ("Water", 1, 0),
+            ("Station", 1, 0)
+        );
         people.ForEach(manager => panel.Describe(manager.ID, LootLabel.Of(manager)));
         var loot = people.ConvertAll(manager => KeyValuePair.Create(LootKeys.CardsOf(manager.ID), 8.0));
         loot.InsertRange(2, [new(LootKeys.Soft, 48_200), new(LootKeys.ManagerCoins, 25), new(LootKeys.Hard, 10)]);

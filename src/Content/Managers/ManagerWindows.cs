@@ -14,7 +14,8 @@ internal static class ManagerWindows
     private static readonly Clip Promotion = new(
         "Promotion",
         0.5f,
-        static (portrait, t) => portrait.LocalScale = new(1 + 0.12f * MathF.Sin(t * MathF.PI * 2.5f) * (1 - t) * (1 - t) * 2)
+        static (portrait, t) =>
+            portrait.LocalScale = new(1 + 0.12f * MathF.Sin(t * MathF.PI * 2.5f) * (1 - t) * (1 - t) * 2)
     );
 
     public static void Add()
@@ -89,7 +90,12 @@ internal static class ManagerWindows
                 UpdateGO = upgrade,
                 MaxLvlGO = top,
                 UpdateBtn = button,
-                ManagerPointBalanceTxt = Kit.Text(Kit.Fill("Text", price, 14, 14, 0, 6), TextStyle.Heading, "", Align.Middle),
+                ManagerPointBalanceTxt = Kit.Text(
+                    Kit.Fill("Text", price, 14, 14, 0, 6),
+                    TextStyle.Heading,
+                    "",
+                    Align.Middle
+                ),
                 GreenBtnSprite = ManagerLooks.Picture("Kit/ButtonGreen"),
                 GreyBtnSprite = ManagerLooks.Picture("Kit/ButtonGrey"),
             }
@@ -110,7 +116,9 @@ internal static class ManagerWindows
     }
 
     private static SimpleTimer Timer(Rect at) =>
-        at.Add(new SimpleTimer { TimeText = Kit.Text(Kit.Fill("Time", at), TextStyle.Number, Colours.Of(Paint.Grey).Rim) });
+        at.Add(
+            new SimpleTimer { TimeText = Kit.Text(Kit.Fill("Time", at), TextStyle.Number, Colours.Of(Paint.Grey).Rim) }
+        );
 
     private static Label Line(Rect lines, int place, string key)
     {
@@ -156,8 +164,15 @@ internal static class ManagerWindows
                 CloseButton = frame.Close,
                 ReplaceOthers = false,
                 MissingElements = Kit.Text(Kit.Fill("Text", missing, 20, 20), TextStyle.Reward),
-                SecondaryClose = Kit.Button(Kit.Box("Later", frame.Body, Kit.BottomLeft, 0, 0, 320, 124), Paint.Lilac, "manager.missing.later"),
-                BuyButton = Kit.Price<HardMoneyButton>(Kit.Box("Buy", frame.Body, Kit.BottomRight, 0, 0, 420, 124), Paint.Blue),
+                SecondaryClose = Kit.Button(
+                    Kit.Box("Later", frame.Body, Kit.BottomLeft, 0, 0, 320, 124),
+                    Paint.Lilac,
+                    "manager.missing.later"
+                ),
+                BuyButton = Kit.Price<HardMoneyButton>(
+                    Kit.Box("Buy", frame.Body, Kit.BottomRight, 0, 0, 420, 124),
+                    Paint.Blue
+                ),
             }
         );
     }

@@ -33,8 +33,8 @@ internal static class TooltipWindows
                 GarageSprites = new Dictionary<Enums.GarageItemRarityType, TooltipSprites>
                 {
                     [Enums.GarageItemRarityType.common] = Sprites("Icons/spanner", Rarity.Common),
-                    [Enums.GarageItemRarityType.rare] = Sprites("Icons/cardRare", Rarity.Rare),
-                    [Enums.GarageItemRarityType.epic] = Sprites("Icons/cardEpic", Rarity.Epic),
+                    [Enums.GarageItemRarityType.rare] = Sprites("Icons/garage", Rarity.Rare),
+                    [Enums.GarageItemRarityType.epic] = Sprites("Icons/vip", Rarity.Epic),
                 },
                 CurrencySprites = new Dictionary<CurrencyTypes, Sprite>
                 {
@@ -52,10 +52,23 @@ internal static class TooltipWindows
     /// <summary>A panel with a header, and a column that the rest is put into.</summary>
     private static (Rect Root, Rect Head, Label Title, Button Close) Sheet(string name, Node? parent, Topic topic)
     {
-        var root = new Rect(name, parent) { Extra = new(Width, 600), Offset = new(0, -Kit.UnderCounters / 2), Active = false };
+        var root = new Rect(name, parent)
+        {
+            Extra = new(Width, 600),
+            Offset = new(0, -Kit.UnderCounters / 2),
+            Active = false,
+        };
         Kit.Surface(root, "Panel");
         root.Add(new TweenScaleOpenComponent { TweenDuration = 0.22f, EaseUp = Ease.OutBack });
-        root.Add(new Flow { Gap = new(16), Padding = new(0, 0, 12, Kit.Margin + 10), Align = Align.Middle, Fits = true });
+        root.Add(
+            new Flow
+            {
+                Gap = new(16),
+                Padding = new(0, 0, 12, Kit.Margin + 10),
+                Align = Align.Middle,
+                Fits = true,
+            }
+        );
         var head = new Rect("Head", root) { Extra = new(Width - 24, Kit.HeaderHeight) };
         var title = Kit.Header(head, topic, "");
         return (root, head, title, Kit.Close(Kit.Box("Close", head, Kit.Right, -16, 3, 100, 100)));
@@ -66,7 +79,15 @@ internal static class TooltipWindows
     private static Rect Grid(string name, Rect sheet, int columns)
     {
         var grid = Block(name, sheet, 100);
-        grid.Add(new Flow { Columns = columns, Gap = new(14), Align = Align.Middle, Fits = true });
+        grid.Add(
+            new Flow
+            {
+                Columns = columns,
+                Gap = new(14),
+                Align = Align.Middle,
+                Fits = true,
+            }
+        );
         return grid;
     }
 

@@ -74,7 +74,10 @@ public sealed partial class ManagersController
 
     private void FillCollection(ManagersWindow window)
     {
-        var groups = _managers.Values.Where(IsInCollection).GroupBy(GroupOf).Select(group => (group.Key, group.ToList()));
+        var groups = _managers
+            .Values.Where(IsInCollection)
+            .GroupBy(GroupOf)
+            .Select(group => (group.Key, group.ToList()));
         var bySales = groups.ToLookup(group => group.Key == SalesGroup);
         window.InitCollection([.. bySales[false]], OpenManagerWindow, _sprites, TabsType.Farm);
         window.InitCollection([.. bySales[true]], OpenManagerWindow, _sprites, TabsType.Sales);

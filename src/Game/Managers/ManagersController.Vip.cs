@@ -75,7 +75,8 @@ public sealed partial class ManagersController
         ShowReward(giver, isWaiting: false);
     }
 
-    private static long SecondsToWait(VipManager giver) => giver.CooldownEnd is { } end ? GameTime.SecondsUntil(end) : 0;
+    private static long SecondsToWait(VipManager giver) =>
+        giver.CooldownEnd is { } end ? GameTime.SecondsUntil(end) : 0;
 
     private ManagerWindow? WindowOf(VipManager giver) =>
         _managerWindow is { Activated: true } && _managerWindow.VipManager == giver ? _managerWindow : null;

@@ -161,7 +161,8 @@ public sealed partial class ManagersController
 
     public ISalesManager? GetActiveSalesManager(SaleManagerType type) => GetManagerByID(type + Ending) as ISalesManager;
 
-    public List<IManager> GetAllWorkshopManagers() => [.. _managers.Values.Where(manager => Names(manager, "Workshop"))];
+    public List<IManager> GetAllWorkshopManagers() =>
+        [.. _managers.Values.Where(manager => Names(manager, "Workshop"))];
 
     private static bool Names(IManager manager, string word) => manager.ID.Contains(word, StringComparison.Ordinal);
 

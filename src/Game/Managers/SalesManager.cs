@@ -25,5 +25,6 @@ public sealed class SalesManager : ManagerBase<SalesManagerData>, ISalesManager
     public int AccessPrestige => Data.AccessTier;
 
     /// <summary>The other effects are added.</summary>
-    private bool IsFactor => ManagerType is SaleManagerType.Coins or SaleManagerType.Income or SaleManagerType.Truckparts;
+    private bool IsFactor =>
+        ManagerType is SaleManagerType.Coins or SaleManagerType.Income or SaleManagerType.Truckparts;
 }

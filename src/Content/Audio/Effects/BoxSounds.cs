@@ -18,7 +18,9 @@ internal static class BoxSounds
             "BoxBurst",
             0.3f,
             -23,
-            tape => tape.Add(Glide(260, 780, 0.03f)).Add(Effect.Note(Drums.Rustle(3600, 0.8f, 0.004f, 0.12f), 1), 0.01f, 0.4f)
+            tape =>
+                tape.Add(Glide(260, 780, 0.03f))
+                    .Add(Effect.Note(Drums.Rustle(3600, 0.8f, 0.004f, 0.12f), 1), 0.01f, 0.4f)
         ),
     ];
 

@@ -23,7 +23,9 @@ public class LootboxData : IGameDataTypeString
         LootChancePerStage[stage].Keys.RandomElement(LootChancePerStage[stage].Values);
 
     public bool HasManagerCardsLootAfter(int stage) =>
-        LootChancePerStage.Skip(stage + 1).Any(later => later.GetValueOrDefault(LootKeys.ManagerCard) > LeastCardChance);
+        LootChancePerStage
+            .Skip(stage + 1)
+            .Any(later => later.GetValueOrDefault(LootKeys.ManagerCard) > LeastCardChance);
 
     /// <summary>The last stage that can give cards keeps the box within its bounds; earlier ones draw freely.</summary>
     public int GetManagerCardsCount(int stage, int currentCount)

@@ -28,7 +28,12 @@ public abstract class CardsTooltipInfo : BaseTooltipPanel
 /// <summary>Its last row is filled up with empty places.</summary>
 public sealed class ManagersTooltipInfo : CardsTooltipInfo
 {
-    public override void Init(TooltipSprites look, IReadOnlyList<Sprite?> cardSprites, string headerLocId, Action? close)
+    public override void Init(
+        TooltipSprites look,
+        IReadOnlyList<Sprite?> cardSprites,
+        string headerLocId,
+        Action? close
+    )
     {
         int missing = (RowWidth - cardSprites.Count % RowWidth) % RowWidth;
         base.Init(look, [.. cardSprites, .. new Sprite?[missing]], headerLocId, close);

@@ -94,10 +94,16 @@ public sealed class TooltipWindow : PanelBase
             ?.Init(ManagerSprites[rarity], Pictures(ids), ManagersKey("tooltip.managers.list.", rarity), CloseCurrent);
 
     public void AddGarageItemsTooptipInfo(GarageItemRarityType rarity, IEnumerable<string> ids) =>
-        Add(_garageItemsTooltipInfos, rarity, GarageItemsTooltipInfo, $"a garage item info panel for {rarity} rarity type")
+        Add(
+            _garageItemsTooltipInfos,
+            rarity,
+            GarageItemsTooltipInfo,
+            $"a garage item info panel for {rarity} rarity type"
+        )
             ?.Init(GarageSprites[rarity], Pictures(ids), $"tooltip.garage.list.{rarity}", CloseCurrent);
 
-    public LootboxTooltip? GetLootboxTooltipWindow(LootboxesType type) => _regularLootboxTooltips.GetValueOrDefault(type);
+    public LootboxTooltip? GetLootboxTooltipWindow(LootboxesType type) =>
+        _regularLootboxTooltips.GetValueOrDefault(type);
 
     public LootboxTooltip? GetGarageLootboxTooltipWindow(GarageLootboxType type) =>
         _garageLootboxTooltips.GetValueOrDefault(type);

@@ -15,7 +15,13 @@ public sealed class BuyManagerUpgradeResourcesOfferWindow : PanelBase
         SecondaryClose.Clicked.Add(Close);
     }
 
-    public void Activate(int missingCards, int missingManagerPoints, int price, ManagerCardRarity cardRarity, Action buyCallback)
+    public void Activate(
+        int missingCards,
+        int missingManagerPoints,
+        int price,
+        ManagerCardRarity cardRarity,
+        Action buyCallback
+    )
     {
         Activate();
         string points = Utils.ShortStringRoundOrFloorIfLessThanThousand(missingManagerPoints);

@@ -103,7 +103,8 @@ public static class ManagerTexts
         string now = $"{Goods(manager.CapacityIncreaseResource)} x{manager.CapacityIncrease}";
         if (manager.IsMaxLevel)
             return now;
-        string next = Enums.TMPSprite[Enums.TMPSpriteType.ManagerUpgradeIcon] + Goods(manager.NextLevelCapacityIncreaseResource);
+        string next =
+            Enums.TMPSprite[Enums.TMPSpriteType.ManagerUpgradeIcon] + Goods(manager.NextLevelCapacityIncreaseResource);
         return $"{now}{Gap}  {next} <color=#5ec037>x{manager.NextLevelCapacityIncrease}</color>";
 
         static string Goods(int type) => $"<sprite=\"res_t{type}\" index=0>";
@@ -154,11 +155,14 @@ public static class ManagerTexts
             SaleManagerType.Sale => Stat.Sale,
             _ => Stat.Parts,
         };
-        bool hasOwnUnit = manager.ManagerType is SaleManagerType.Time or SaleManagerType.Product or SaleManagerType.Sale;
+        bool hasOwnUnit =
+            manager.ManagerType is SaleManagerType.Time or SaleManagerType.Product or SaleManagerType.Sale;
         string paramKey = hasOwnUnit ? "popup.param." + manager.ManagerType : ParamKey;
         string predictKey = hasOwnUnit ? "popup.predict." + manager.ManagerType : PredictKey;
         string now = Localize(paramKey, (int)stat, Utils.ShortString(manager.Modifier));
-        return manager.IsMaxLevel ? now : now + Gap + Localize(predictKey, Utils.ShortString(manager.NextLevelModifier));
+        return manager.IsMaxLevel
+            ? now
+            : now + Gap + Localize(predictKey, Utils.ShortString(manager.NextLevelModifier));
     }
 
     private static string Param(Stat stat, string value) => Localize(ParamKey, (int)stat, value);
