@@ -5,5 +5,5 @@ internal sealed class RaceFeature : Feature
 {
     public override IEnumerable<HudRow> Buttons => [new(HudArea.AfterWork, 2, "derby", Topic.Garage)];
 
-    public override void Add() => TruckParts.Add();
+    public override void Add() => RaceStage.Add();
 }
