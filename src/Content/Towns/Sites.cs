@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.Json;
 using Engine;
 
 namespace Content;
@@ -15,6 +16,8 @@ internal static class Sites
             return WaterTower.Make(Roads(yard.Name), ground.Spots["WaterTower refill"]);
         if (yard.Name == "hangar")
             return Hangar.Make(Roads(yard.Name), ground.Spots["hangar parking"], ground.Spawn!, Camera("camera"));
+        if (yard.Kind == "garage")
+            return Garage(ground.Plan);
         if (yard.Kind is not ("hub" or "order") && !Production.All.Contains(yard.Name))
             return null;
         var site = new Site(
@@ -36,5 +39,17 @@ internal static class Sites
             var at = ground.Plan.GetProperty("buildings").GetProperty(yard.Name).GetProperty(name);
             return new(at[0].GetSingle(), at[1].GetSingle(), at[2].GetSingle());
         }
+    }
+
+    /// <summary>It is boarded up in the first town.</summary>
+    private static Node Garage(JsonElement plan)
+    {
+        if (plan.GetProperty("name").GetString() == "Haulwick")
+            return OpenGarage.Tappable(Assets.Require<Template<Node>>("Yards/garage").Make());
+
+        var cameras = plan.GetProperty("buildings").GetProperty("garage").GetProperty("cameras").EnumerateArray();
+        return OpenGarage
+            .Make([.. cameras.Select(at => new Vector3(at[0].GetSingle(), at[1].GetSingle(), at[2].GetSingle()))])
+            .Node;
     }
 }

@@ -40,13 +40,3 @@ public interface IGarageLootboxes
     );
     event Action<Enums.GarageLootboxType> OnGarageLootboxesGeneratedEvent;
 }
-
-/// <summary>One find.</summary>
-public class GarageItem
-{
-    public string Id { get; init; } = "";
-    public int Level { get; set; } = 1;
-    public Enums.GarageItemRarityType RarityType { get; init; }
-    public Enums.GarageItemSlotType SlotType { get; init; }
-    public bool IsInUse { get; set; }
-}

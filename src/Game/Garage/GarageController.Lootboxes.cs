@@ -1,0 +1,106 @@
+using Engine;
+using static Game.Enums;
+using DynamicWeightItem = Game.LootboxesController.DynamicWeightItem;
+
+namespace Game;
+
+// Boxes with finds. What was drawn becomes less likely, all others of its rarity more so.
+public sealed partial class GarageController
+{
+    private const float MaxWeight = 100_000;
+
+    private readonly List<DynamicWeightItem> _dynamicWeightsItems = [];
+
+    public event Action<GarageLootboxType>? OnGarageLootboxesGeneratedEvent;
+
+    /// <summary>Each call opens one box, whatever the count.</summary>
+    public void OpenGarageItemsLootbox(
+        string actionGroup,
+        string actionName,
+        string objectName,
+        GarageLootboxType lootboxType,
+        LootboxActionBy lootboxActionBy,
+        string actionBy,
+        int count,
+        Action? onComplete
+    )
+    {
+        string box = lootboxType.ToString();
+        List<string> drawn = [];
+        foreach (var entry in _gameData.GarageLootboxData[box].Items)
+            Draw(entry, drawn);
+        OnGarageLootboxesGeneratedEvent?.Invoke(lootboxType);
+        CheckIfBetterItemsAreAvailable();
+
+        List<KeyValuePair<string, double>> content =
+        [
+            .. drawn.GroupBy(id => id).Select(same => new KeyValuePair<string, double>(same.Key, same.Count())),
+        ];
+        if (lootboxType == _gameData.GarageLootboxAdditionalRewardData.AdditionalRewardLootboxType)
+            content.AddRange(PayExtras(box, lootboxActionBy).Where(extra => extra.Value > 0));
+        Save(); // before the show, which gives nothing
+        _lootboxes.Open(new GarageLootboxInstance(box, content), onComplete, noAnim: false);
+        _analytics.OnLootboxAction(actionGroup, actionName, objectName, box, actionBy, 1);
+    }
+
+    private void Draw(GarageLootboxItemData entry, List<string> drawn)
+    {
+        int count = (int)entry.Count;
+        if (entry.Count < 1)
+            count = Dice.Float() > entry.Count ? 0 : 1;
+
+        var pool = _dynamicWeightsItems.FindAll(weight =>
+            _gameData.GarageItemData[weight.EntityID].RarityType == entry.RarityType
+        );
+        for (int i = 0; i < count && pool.Count > 0; i++)
+        {
+            var row = RollWithDynamicWeights(pool);
+            Acquire(Build(row));
+            drawn.Add(row.Id);
+        }
+    }
+
+    private GarageItemData RollWithDynamicWeights(List<DynamicWeightItem> pool)
+    {
+        float total = 0;
+        foreach (var entry in pool)
+            total += entry.Weight;
+        float roll = Dice.Float(0, total);
+        float sum = 0;
+        var drawn = pool.Find(entry => (sum += entry.Weight) > roll) ?? pool[^1];
+
+        var tuning = _gameData.BasicGameData.DynamicWeightsData;
+        foreach (var entry in pool)
+        {
+            float weight = entry.Weight * (entry == drawn ? tuning.DroppedMultiplier : tuning.NotDroppedMultiplier);
+            entry.Weight = Math.Clamp(weight, tuning.MinWeight, MaxWeight);
+        }
+        return _gameData.GarageItemData[drawn.EntityID];
+    }
+
+    private KeyValuePair<string, double>[] PayExtras(string box, LootboxActionBy paidBy)
+    {
+        var extras = _gameData.GarageLootboxAdditionalRewardData;
+        double soft = _factoryIncome.GetTotalIncomeWithMods() * extras.SoftMult;
+        _soft.AddSoft(soft);
+        _managerPoints.AddManagerPointCurrency("lootbox", "garage lootbox", box, extras.TokenCount, paidBy.ToString());
+        _truckParts.AddTruckPartsCurrency("lootbox", "garage lootbox", box, extras.TruckPartsCount, paidBy.ToString());
+        return [new("soft", soft), new("managercoins", extras.TokenCount), new("truckparts", extras.TruckPartsCount)];
+    }
+
+    private void InitDynamicWeights()
+    {
+        var saved = _dynamicWeightsSnapshots.Value?.Snapshots ?? [];
+        float baseWeight = _gameData.BasicGameData.DynamicWeightsData.BaseWeight;
+        foreach (var row in _gameData.GarageItemData.Values)
+        {
+            var record = Array.Find(saved, one => one?.ID == row.Id);
+            _dynamicWeightsItems.Add(record is null ? new(row.Id) { Weight = baseWeight } : new(record));
+        }
+    }
+
+    private void SaveWeights() =>
+        _dynamicWeightsSnapshots.Save(
+            new DynamicWeightsSnapshot { Snapshots = [.. _dynamicWeightsItems.Select(entry => entry.GetSnapshot())] }
+        );
+}
