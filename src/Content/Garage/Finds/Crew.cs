@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 using static Content.Finds.Joinery;
 using static Content.Wardrobe;
 

@@ -1,0 +1,244 @@
+using Engine;
+using Game;
+using Xunit;
+using static Game.Enums;
+
+namespace Tests.Garage;
+
+/// <summary>The garage of the second town, by taps.</summary>
+public sealed class GarageTownTests : TownTest
+{
+    public GarageTownTests()
+        : base(town: 2) => Arrive();
+
+    private static GarageWindow Window => ViewHolder.GetView<GarageWindow>()!;
+    private static OpenGarageButton Button => ViewHolder.GetView<OpenGarageButton>()!;
+    private GarageController Garage => (GarageController)Get<IGarageController>();
+
+    [Fact]
+    public void EachPowerArrivesAtItsReader()
+    {
+        var cars = (CarsController)Get<ICarsController>();
+        var fields = (FieldController)Get<IFieldController>();
+        var wheat = Buildings.GetFactoryByID("BaseField1")!;
+        var cane = Buildings.GetFactoryByID("BaseField3")!;
+        double Mods() => Get<IFactoryIncome>().GetAllMods;
+        double Income(CarType type) => Math.Log(cars.GetIncomeByType(type, 1) / Mods());
+        double Growth(int field) => fields.GetGrowthTime(Buildings.GetFactoryByID("BaseField" + field)!);
+        (string Find, Func<double> Reader, double Change)[] cases =
+        [
+            ("common_man01", () => Math.Log(Mods()), Math.Log(1.02)),
+            ("common_man01", () => Income(CarType.Pickup), Math.Log(1.1)),
+            ("common_man02", () => Income(CarType.WaterCar), Math.Log(1.1)),
+            ("rare_trailer02", () => Income(CarType.Truck), Math.Log(1.2)),
+            ("rare_trailer03", () => Income(CarType.Jeep), Math.Log(1.2)),
+            ("common_man03", () => cars.GetSpeed(CarType.Pickup, 1), 0.3),
+            ("common_trailer01", () => cars.GetTrunkCapacity(CarType.Pickup, 1), 1),
+            ("common_trailer02", () => cars.GetTrunkCapacity(CarType.Truck, 1), 1),
+            ("common_trailer03", () => cars.GetTrunkCapacity(CarType.Jeep, 1), 1),
+            ("rare_man02", () => Math.Log(wheat.IncomeBonuses(Garage)), Math.Log(1.12)),
+            ("rare_man03", () => Math.Log(cane.IncomeBonuses(Garage)), Math.Log(1.12)),
+            ("common_utility01", () => Growth(1), -1),
+            ("common_utility02", () => Growth(2), -1),
+            ("common_utility03", () => Growth(3), -1),
+            ("common_lounge01", () => Garage.GetActiveBonusValue(GarageItemBonusType.OrderSoft), 0.08),
+        ];
+        Assert.All(
+            cases,
+            one =>
+            {
+                var item = Give(one.Find);
+                double before = one.Reader();
+                Garage.SetGarageItemInUse(item, true);
+                double change = one.Reader() - before;
+                Garage.SetGarageItemInUse(item, false);
+                Assert.Equal(one.Change, change, 0.001);
+            }
+        );
+    }
+
+    [Fact]
+    public void AFindIsPutUpSwappedAndStillThereAfterAKill()
+    {
+        Give("common_trailer01");
+        Give("rare_trailer03");
+        Give("common_man01");
+        OpenWindow();
+        Assert.Equal(15, Window.Inventory.List.Content.Children.Count(cell => cell.Active));
+        Assert.Equal([false, false, true, false], Window.Tabs.Select(tab => tab.Sticker.Active));
+
+        Equip(0);
+        Equip(1);
+        Assert.Equal(
+            ["common_trailer01", "rare_trailer03"],
+            Window.CurrentlyDisplayedViews.Select(cell => cell.CurrentItem!.ID)
+        );
+        Assert.Equal(Get<ICamera>().MaxZoom, Get<ICamera>().CurrentZoom);
+        Tap(Window.CloseButton!);
+        Assert.True(Button.Indication!.Active); // a better one waits
+
+        Kill();
+        var item = Assert.Single(Garage.GetItemsInUse());
+        Assert.Equal("common_trailer01", item.ID);
+        Assert.Single(Garage.GarageView!.GetSlotHolder(item.SlotType)!.Children, model => model.Active);
+    }
+
+    [Fact]
+    public void TheMergeBarRunsToTheCapAndBackAndAMergeIsKept()
+    {
+        var receiver = Give("common_trailer01");
+        Garage.SetGarageItemInUse(receiver, true);
+        foreach (string id in new[] { "epic_trailer01", "rare_trailer01", "common_trailer02" })
+            Give(id);
+        int told = 0;
+        Garage.ItemsInUseChanged += _ => told++;
+        OpenWindow();
+        Tap(Window.CurrentlyDisplayedViews[0]);
+        Tap(Window.GarageItemPanel.UpgradeButton);
+        var panel = Window.UpgradePanel;
+        var cells = panel.Candidates.Shown;
+
+        Tap(panel.SelectAllButton);
+        Game.Run(5);
+        Assert.Equal([true, true, false], cells.Select(cell => cell.Equipped.Active)); // 160 and 40 reach the top
+        Assert.Equal(("+4!", 1, 1), Preview());
+
+        Tap(cells[0]);
+        Game.Run(5);
+        Assert.Equal(("+1!", 1, 0.5f), Preview());
+
+        Tap(cells[1]);
+        Game.Run(5);
+        Assert.Equal(("+0!", 0, 0), Preview());
+
+        Tap(cells[1]);
+        Game.Tap(panel.UpgradeButton);
+        Assert.Equal(1, told);
+        Assert.Equal(2, panel.Candidates.Shown.Count);
+        Kill();
+        Assert.Equal([0, 40, 0], Garage.GetAllItems().Select(item => item.XPPoints));
+
+        (string, float, float) Preview() => (panel.LevelPlusText.Text, panel.Slider.Fill, panel.SliderOverlay.Fill);
+    }
+
+    [Fact]
+    public void BackClosesPanelByPanelAndTheScreenIsAsBefore()
+    {
+        var item = Give("common_trailer01");
+        Garage.SetGarageItemInUse(item, true);
+        var camera = ViewHolder.GetView<MainCameraView>()!.Camera;
+        float fov = camera.Fov;
+        var campaign = ViewHolder.GetView<OpenADCampaignButton>()!.Node;
+        var home = (campaign.Parent, campaign.Index);
+        OpenWindow();
+        Assert.Equal(Window.ButtonsParent, campaign.Parent);
+        Assert.False(ViewHolder.GetView<IncomeView>()!.Node.Active);
+        Tap(Window.CurrentlyDisplayedViews[0]);
+        Tap(Window.GarageItemPanel.UpgradeButton);
+
+        Game.Press(Key.Escape);
+        Game.Run(1);
+        Assert.False(Window.UpgradePanel.Node.Active);
+        Assert.True(Window.Activated);
+
+        Game.Press(Key.Escape);
+        Game.Run(1);
+        Assert.False(Window.Activated);
+        Assert.Equal(home, (campaign.Parent, campaign.Index));
+        Assert.Equal(fov, camera.Fov);
+        Assert.True(ViewHolder.GetView<IncomeView>()!.Node.Active);
+        Assert.False(Button.Indication!.Active);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(45)]
+    public void AKillDuringABoxLosesAndDoublesNothing(int frames)
+    {
+        var type = Enum.GetValues<GarageLootboxType>()[1];
+        int bolts = Get<ITruckPartsResourceCurrency>().ResourceCurrencyAmount;
+        Garage.OpenGarageItemsLootbox("race", "reward", "reward", type, LootboxActionBy.adv, "adv", 1, null);
+        string[] finds = [.. Garage.GetAllItems().Select(item => item.ID)];
+        int paid = Get<ITruckPartsResourceCurrency>().ResourceCurrencyAmount;
+        Assert.InRange(paid, bolts + 1, int.MaxValue);
+        Game.Frames(frames);
+
+        Kill();
+        Assert.Equal(finds, Garage.GetAllItems().Select(item => item.ID));
+        Assert.Equal(paid, Get<ITruckPartsResourceCurrency>().ResourceCurrencyAmount);
+    }
+
+    [Fact]
+    public void TheNextCharacterGoesOnWhereTheLastStopped()
+    {
+        var first = Give("common_man01");
+        var second = Give("epic_man03");
+        Garage.SetGarageItemInUse(first, true);
+        Game.Run(2.4);
+        Garage.SetGarageItemInUse(second, true);
+
+        Garage.GarageView!.GetView(second)!.TryGetAnimationProgress(out float time);
+        Assert.Equal(2.4, time, 0.05);
+    }
+
+    [Fact]
+    public void TheTruckSwapsItsWheelsAndLosesItsTarpaulinInAPause()
+    {
+        var view = Garage.GarageView!;
+        Garage.SetGarageTruckItem("Wheels_Common_1", ItemType.Wheels);
+        Garage.SetGarageTruckItem("wheels_rare_2", ItemType.Wheels);
+        Garage.SetGarageTruckItem("no such thing", ItemType.Engine);
+        Assert.All(
+            view.TruckView!.Transforms[ItemType.Wheels],
+            anchor => Assert.Equal("wheels_rare_2", Assert.Single(anchor.Children).Name, ignoreCase: true)
+        );
+
+        int ended = 0;
+        view.EnableTarpaulin(true);
+        Clock.Scale = 0;
+        view.PlayRemoveTarpaulinAnim(() => ended++);
+        Game.Run(1.5);
+        Assert.Equal(0, ended);
+        Game.Run(0.3);
+        Assert.Equal(1, ended);
+        Assert.False(view.Tarpaulin!.Node.Active);
+    }
+
+    private void Arrive()
+    {
+        ReachTown();
+        Game.Run(1);
+        while (ViewHolder.CurrentPanel is { } greeting && greeting.Activated)
+        {
+            greeting.CloseInstant();
+            Assert.NotEqual(greeting, ViewHolder.CurrentPanel);
+        }
+    }
+
+    private void Kill()
+    {
+        Game.Restart(killed: true);
+        ReachTown();
+    }
+
+    private GarageItem Give(string id)
+    {
+        Assert.True(Garage.TryAddGarageItem(id));
+        return Garage.GetAllItems().MaxBy(item => item.AcquireNumber)!;
+    }
+
+    private void OpenWindow() => Tap(Button);
+
+    private void Equip(int cell)
+    {
+        Tap(Window.CurrentlyDisplayedViews[cell]);
+        Tap(Window.GarageItemPanel.EquipButton);
+    }
+
+    private void Tap(Entity widget)
+    {
+        Game.Frames();
+        Game.Tap(widget);
+        Game.Run(0.6);
+    }
+}
