@@ -65,7 +65,8 @@ public sealed partial class GarageController
         _button = ViewHolder.GetView<OpenGarageButton>();
         _announcement = ViewHolder.GetView<RaceAnnouncementWindow>();
         _incomeView = ViewHolder.GetView<IncomeView>();
-        _hudButtons = new(ViewHolder.GetView<OpenManagersWindowButton>(), ViewHolder.GetView<OpenADCampaignButton>());
+        // the campaign first, since its box hangs out to the left
+        _hudButtons = new(ViewHolder.GetView<OpenADCampaignButton>(), ViewHolder.GetView<OpenManagersWindowButton>());
     }
 
     public void AcquireDatabase(IDataBase db)
