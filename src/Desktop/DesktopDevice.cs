@@ -70,6 +70,7 @@ public static partial class DesktopDevice
                     ?.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
                     ?? SystemNetwork.TimeServers,
             Shell = new SystemShell(),
+            Store = new LocalStore { Script = Content.PurchaseSheet.Ask },
             Ads = new LocalAds { Script = Content.VideoScreen.Play },
             Sound = sound,
             Tracker = tracker,

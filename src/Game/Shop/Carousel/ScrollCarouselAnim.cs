@@ -36,6 +36,8 @@ public sealed class ScrollCarouselAnim : Component
         BindingIndexes();
         foreach (var section in Sections)
             section.EnableButtonIndication(false);
+        Register<ShopGridOffer>();
+        Register<FixedOffersShopGridOffer>();
         Register<ShopOfferPanel>();
         Begin();
     }

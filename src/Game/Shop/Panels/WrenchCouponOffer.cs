@@ -1,0 +1,6 @@
+namespace Game;
+
+public sealed class WrenchCouponOffer : StackableOffer
+{
+    public override string UseButtonTextPattern => "Count {0}";
+}

@@ -1,0 +1,51 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Engine;
+
+namespace Game;
+
+/// <summary>Prices in money, and the crossed-out ones beside them.</summary>
+public sealed partial class ShopController
+{
+    public static string CurrencyCode => Purchaser?.CurrencyCode ?? "₽";
+
+    /// <summary>What it would cost without so many percent off, written as the store writes its price.</summary>
+    public static string GetDiscountedPrice(int advertiser, ShopOfferData offer)
+    {
+        Log.Info($"Discounted price for {offer.ItemID} on advertiser {advertiser} price {offer.PriceText}");
+        float full = 100f / (100 - advertiser) * offer.Price;
+        Log.Info($"Discounted price for {offer.ItemID} is {full}");
+        string text = WholeNumber().Replace(offer.PriceText, full.ToString("N0", CultureInfo.CurrentCulture), 1);
+        Log.Info("Discounted price after replace " + text);
+        return text;
+    }
+
+    public string GetPrice(string id) => GetOfferData(id)?.PriceText ?? "";
+
+    public void TrySetDiscount()
+    {
+        if (GetOfferData(OfferIds.SpecialOfferID) is { } special)
+        {
+            int percent = _data.Default.SpecialOfferData.Advertiser;
+            _specialOfferWindow?.SetDiscountedPriceText(percent, GetDiscountedPrice(percent, special));
+        }
+
+        if (GetOfferData(OfferIds.MasterOfferID) is { } master && RewardList(OfferIds.MasterOfferID) is { } list)
+        {
+            _masterOfferWindow?.SetMasterOfferSaleValue(list.Advertiser, GetDiscountedPrice(list.Advertiser, master));
+            _window?.SetMasterOfferSaleValue(list.Advertiser);
+        }
+
+        RefreshChampionOfferDiscount();
+    }
+
+    public void RefreshChampionOfferDiscount()
+    {
+        if (RewardList(_championOffer.CurrentOffer) is { } list)
+            _window?.SetChampionOfferDiscount(list.Advertiser);
+    }
+
+    /// <summary>With its thousands and decimals, whatever stands between them.</summary>
+    [GeneratedRegex(@"\d+(?:\D\d+)*")]
+    private static partial Regex WholeNumber();
+}
