@@ -37,8 +37,30 @@ public static partial class Kit
         Surface(at, "Card" + rarity);
         var inside = Fill("Light", at, 10, 10, 6, 12);
         inside.Add(new Mask());
-        Icon(new Rect("Rays", inside) { AnchorMin = side, AnchorMax = side, Offset = new(x, y), Extra = new(900), }, "Kit/Rays", 0xFFFFFF, 0.3f);
-        Icon(new Rect("Halo", inside) { AnchorMin = side, AnchorMax = side, Offset = new(x, y), Extra = new(520), }, "Kit/Halo", 0xFFFFFF, 0.55f);
+        Icon(
+            new Rect("Rays", inside)
+            {
+                AnchorMin = side,
+                AnchorMax = side,
+                Offset = new(x, y),
+                Extra = new(900),
+            },
+            "Kit/Rays",
+            0xFFFFFF,
+            0.3f
+        );
+        Icon(
+            new Rect("Halo", inside)
+            {
+                AnchorMin = side,
+                AnchorMax = side,
+                Offset = new(x, y),
+                Extra = new(520),
+            },
+            "Kit/Halo",
+            0xFFFFFF,
+            0.55f
+        );
         return at;
     }
 

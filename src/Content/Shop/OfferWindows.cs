@@ -8,6 +8,8 @@ public static class OfferWindows
 {
     private const float ShowcaseHeight = 400;
 
+    private static string Emil => OfferIds.OfflineMaster;
+
     public static void Add()
     {
         Assets.Add("Windows/MasterOffer", () => new Template<MasterOfferWindow>(Master));
@@ -26,16 +28,20 @@ public static class OfferWindows
     private static Rect Showcase(Rect body, Rarity rarity) =>
         Kit.Showcase(Kit.Band("Showcase", body, 0, ShowcaseHeight), rarity, Kit.Middle);
 
-    private static void Picture(Rect showcase, string sprite) => Kit.Icon(Kit.Box("Picture", showcase, Kit.Middle, 0, 6, 360, 360), sprite);
+    private static void Picture(Rect showcase, string sprite) =>
+        Kit.Icon(Kit.Box("Picture", showcase, Kit.Middle, 0, 6, 360, 360), sprite);
 
-    private static void Person(Rect showcase, string id) => Kit.Portrait(Kit.Box("Portrait", showcase, Kit.Middle, 0, -6, 290, 290), id);
+    private static void Person(Rect showcase, string id) =>
+        Kit.Portrait(Kit.Box("Portrait", showcase, Kit.Middle, 0, -6, 290, 290), id);
 
     private static Label Words(Rect body, string key = "") =>
         Kit.Text(Kit.Band("Text", body, ShowcaseHeight + 14, 150, 20, 20), TextStyle.Heading, key, Align.Middle);
 
-    private static RealMoneyButton Buy(Rect body) => Kit.RealPrice(Kit.Box("Buy", body, Kit.BottomRight, 0, 0, 420, 130));
+    private static RealMoneyButton Buy(Rect body) =>
+        Kit.RealPrice(Kit.Box("Buy", body, Kit.BottomRight, 0, 0, 420, 130));
 
-    private static Button Later(Rect body) => Kit.Button(Kit.Box("Later", body, Kit.BottomLeft, 0, 0, 320, 130), Paint.Lilac, "later");
+    private static Button Later(Rect body) =>
+        Kit.Button(Kit.Box("Later", body, Kit.BottomLeft, 0, 0, 320, 130), Paint.Lilac, "later");
 
     private static Label Discount(Rect body) => Kit.Burst(Kit.Box("Discount", body, Kit.BottomLeft, 24, -10, 160, 160));
 
@@ -70,14 +76,19 @@ public static class OfferWindows
         Picture(Showcase(frame.Body, Rarity.Epic), "Offers/neon.sign");
         Words(frame.Body, "offer.neon.text");
         return frame.Root.Add(
-            new NeonOfferWindow { CloseButton = frame.Close, BackButton = Later(frame.Body), RealMoneyButton = Buy(frame.Body), }
+            new NeonOfferWindow
+            {
+                CloseButton = frame.Close,
+                BackButton = Later(frame.Body),
+                RealMoneyButton = Buy(frame.Body),
+            }
         );
     }
 
     private static ManagerOfferWindow Porter()
     {
         var frame = Kit.Window("PorterOffer", null, 860, 930, "product.offline.master", Topic.Shop);
-        Person(Showcase(frame.Body, Rarity.Rare), "offline.master");
+        Person(Showcase(frame.Body, Rarity.Rare), Emil);
         return frame.Root.Add(
             new ManagerOfferWindow
             {
@@ -138,7 +149,12 @@ public static class OfferWindows
         var at = new Rect("Reward") { Extra = new(210, 220) };
         var amount = Kit.RewardTile(at, "Kit/Coin");
         return at.Add(
-            new RewardItem { BackGround = at.Get<Image>()!, RewardImage = at.Children[0].Get<Image>()!, RewardAmountText = amount, }
+            new RewardItem
+            {
+                BackGround = at.Get<Image>()!,
+                RewardImage = at.Children[0].Get<Image>()!,
+                RewardAmountText = amount,
+            }
         );
     }
 
@@ -157,7 +173,11 @@ public static class OfferWindows
             new TruckPartsOfferWindows
             {
                 CloseButton = frame.Close,
-                PartsTxt = Kit.Text(Kit.Box("Count", showcase, Kit.Bottom, 0, 20, 500, 84), TextStyle.Reward, Colours.Of(Rarity.Rare).Rim),
+                PartsTxt = Kit.Text(
+                    Kit.Box("Count", showcase, Kit.Bottom, 0, 20, 500, 84),
+                    TextStyle.Reward,
+                    Colours.Of(Rarity.Rare).Rim
+                ),
                 BackButton = Later(frame.Body),
                 RealMoneyButton = Buy(frame.Body),
             }

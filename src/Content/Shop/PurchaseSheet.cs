@@ -23,14 +23,18 @@ public sealed class PurchaseSheet : Component
             (screen, _) =>
             {
                 var product = SampleStore.Open().Product("Hard4");
-                new Template<PurchaseSheet>(() => Build(Kit.Fill("Purchase", screen), product, 900, static _ => { })).Make(screen);
+                new Template<PurchaseSheet>(() =>
+                    Build(Kit.Fill("Purchase", screen), product, 900, static _ => { })
+                ).Make(screen);
             }
         );
 
     /// <summary>Shows it over everything. It answers in any case, also when the town goes away under it.</summary>
     public static void Ask(StoreProduct product, Action<StoreAnswer> answer)
     {
-        int amount = CompositionRoot.Coroutiner?.Controllers.Require<IShopController>().GetOfferData(product.Item.Id)?.Amount ?? 1;
+        int amount =
+            CompositionRoot.Coroutiner?.Controllers.Require<IShopController>().GetOfferData(product.Item.Id)?.Amount
+            ?? 1;
         new Template<PurchaseSheet>(() =>
         {
             var screen = new Rect("Purchase");
@@ -79,9 +83,11 @@ public sealed class PurchaseSheet : Component
         var row = Kit.Band("Product", body, 6, 230);
         Kit.Surface(row, "Row");
         var picture = Kit.Tile(Kit.Box("Picture", row, Kit.Left, 22, 3, 180, 180), "Icons/shop");
-        picture.Sprite = Assets.Require<SpriteHolderbyId>(ShopController.SpritesPath).GetSprite(product.Item.Id) ?? picture.Sprite;
+        picture.Sprite =
+            Assets.Require<SpriteHolderbyId>(ShopController.SpritesPath).GetSprite(product.Item.Id) ?? picture.Sprite;
         string name = LocalizationController.Localize(OfferIds.NameKey(product.Item.Id));
-        Kit.Text(Kit.Band("Name", row, 24, 100, 226, 20), TextStyle.Heading).Text = amount > 1 ? $"{name}, x{amount}" : name;
+        Kit.Text(Kit.Band("Name", row, 24, 100, 226, 20), TextStyle.Heading).Text =
+            amount > 1 ? $"{name}, x{amount}" : name;
         var price = Kit.Text(Kit.Band("Price", row, 128, 64, 226, 20), TextStyle.Title, Colours.Of(Paint.Yellow).Rim);
         price.Align = Align.Left;
         price.Text = product.PriceText;
@@ -91,8 +97,16 @@ public sealed class PurchaseSheet : Component
             new PurchaseSheet
             {
                 Sheet = (Rect)body.Parent!,
-                Cancel = Kit.Button(Kit.Box("Cancel", body, Kit.BottomLeft, 0, 0, 340, 124), Paint.Lilac, "store.cancel"),
-                Confirm = Kit.Button(Kit.Box("Confirm", body, Kit.BottomRight, 0, 0, 396, 124), Paint.Green, "store.confirm"),
+                Cancel = Kit.Button(
+                    Kit.Box("Cancel", body, Kit.BottomLeft, 0, 0, 340, 124),
+                    Paint.Lilac,
+                    "store.cancel"
+                ),
+                Confirm = Kit.Button(
+                    Kit.Box("Confirm", body, Kit.BottomRight, 0, 0, 396, 124),
+                    Paint.Green,
+                    "store.confirm"
+                ),
                 Ended = ended,
             }
         );

@@ -40,7 +40,8 @@ internal static class ShopPanels
     }
 
     /// <summary>Three packs of twice the tickets, on a grid that is 892 wide.</summary>
-    public static AdCouponOfferX2[] DoubledTickets(Node grid) => [.. Enumerable.Range(1, 3).Select(size => Doubled(grid, size))];
+    public static AdCouponOfferX2[] DoubledTickets(Node grid) =>
+        [.. Enumerable.Range(1, 3).Select(size => Doubled(grid, size))];
 
     public static TimeSkipOffer TimeSkip()
     {
@@ -184,7 +185,12 @@ internal static class ShopPanels
             {
                 NameText = card.Name,
                 AdditionalText = amount,
-                OldOfferCountText = Kit.Text(Kit.Band("Old", card.At, 226, 46, 12, Width - 108), TextStyle.Body, "", Align.Right),
+                OldOfferCountText = Kit.Text(
+                    Kit.Band("Old", card.At, 226, 46, 12, Width - 108),
+                    TextStyle.Body,
+                    "",
+                    Align.Right
+                ),
                 OfferImage = card.Picture,
                 BuyButton = Kit.RealPrice(card.ButtonPlace("Buy")),
             }

@@ -56,7 +56,10 @@ internal static class ShopPictures
             Assets.Add("Offers/" + id, () => sprite);
         Assets.Add(
             ShopController.SpritesPath,
-            () => new SpriteHolderbyId(Paths.Select(one => new SpriteByIdHolder(one.Id, Assets.Require<Sprite>(one.Path))))
+            () =>
+                new SpriteHolderbyId(
+                    Paths.Select(one => new SpriteByIdHolder(one.Id, Assets.Require<Sprite>(one.Path)))
+                )
         );
         Assets.Add(
             "Icons/boxCards",
@@ -118,7 +121,10 @@ internal static class ShopPictures
     private static Drawing CoffeeSack() =>
         new Drawing()
             .Add(Oval(32, 13, 18, 10), Tones.Brown)
-            .Mark(Oval(25, 9, 3.4f, 2.2f, 20).And(Oval(35, 7, 3.4f, 2.2f, -25)).And(Oval(41, 12, 3.4f, 2.2f, 30)), 0x5A3422)
+            .Mark(
+                Oval(25, 9, 3.4f, 2.2f, 20).And(Oval(35, 7, 3.4f, 2.2f, -25)).And(Oval(41, 12, 3.4f, 2.2f, 30)),
+                0x5A3422
+            )
             .Add(Blob((13, 19), (32, 19), (51, 19), (55, 40), (51, 57), (32, 59), (13, 57), (9, 40)), Tones.Wood)
             .Add(Box(32, 19, 46, 9, 4.5f), Tones.Cream)
             .Add(Oval(32, 39, 8, 10, 20), Tones.Brown)

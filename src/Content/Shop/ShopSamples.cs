@@ -28,8 +28,14 @@ internal static class ShopSamples
         foreach (var state in Enum.GetValues<Bought>())
             Gallery.Add("Windows/ShopSpecial" + state, (screen, _) => Special(screen, state));
         Gallery.Add("Windows/ShopMaster", (screen, _) => Master(screen));
-        Gallery.Add("Windows/ShopNeon", (screen, _) => Open<NeonOfferWindow>("NeonOffer", screen).SetOfferId("neon.sign"));
-        Gallery.Add("Windows/ShopPorter", (screen, _) => Open<ManagerOfferWindow>("PorterOffer", screen).SetOfferId(OfferIds.OfflineMaster));
+        Gallery.Add(
+            "Windows/ShopNeon",
+            (screen, _) => Open<NeonOfferWindow>("NeonOffer", screen).SetOfferId("neon.sign")
+        );
+        Gallery.Add(
+            "Windows/ShopPorter",
+            (screen, _) => Open<ManagerOfferWindow>("PorterOffer", screen).SetOfferId(OfferIds.OfflineMaster)
+        );
         Gallery.Add("Windows/ShopCrystalsShort", (screen, _) => CrystalsShort(screen));
         Gallery.Add("Windows/ShopStarter", (screen, _) => Starter(screen));
         Gallery.Add("Windows/ShopBoltsShort", (screen, _) => BoltsShort(screen));
@@ -38,7 +44,10 @@ internal static class ShopSamples
         Gallery.Add("Windows/ShopVipHelp", (screen, _) => Vip(screen).SetPanelsState(false));
         Gallery.Add("Screens/VipFireworks", (screen, _) => Vip(screen).OnVipClubOfferPurchased());
         Gallery.Add("Windows/ShopVipBanner", (screen, _) => VipBanner(screen));
-        Gallery.Add("Windows/ShopVipGift", (screen, _) => Open<VipClubTicketsBanner>("VipGift", screen).SetRewardAmounts(5, 10, 25));
+        Gallery.Add(
+            "Windows/ShopVipGift",
+            (screen, _) => Open<VipClubTicketsBanner>("VipGift", screen).SetRewardAmounts(5, 10, 25)
+        );
     }
 
     private static void AddPlace(string name, Func<ShopWindow, Rect> place) =>
@@ -113,7 +122,15 @@ internal static class ShopSamples
             PurchaseAmountType.Hard => shop.AddHardOffer(id, offer.Amount),
             PurchaseAmountType.AdSkipTicket => shop.AddSkipAdOffer(id, offer.Amount),
             PurchaseAmountType.CoinsManager => shop.AddManagerCoinOffer(id, offer.Amount),
-            PurchaseAmountType.Lootbox => shop.AddLootboxOffer(id, catalogue.DefaultLootboxes[id], offer.PriceType, false, null, price, 0),
+            PurchaseAmountType.Lootbox => shop.AddLootboxOffer(
+                id,
+                catalogue.DefaultLootboxes[id],
+                offer.PriceType,
+                false,
+                null,
+                price,
+                0
+            ),
             PurchaseAmountType.GarageLootbox => shop.AddGarageLootboxOffer(id, offer.PriceType, price),
             PurchaseAmountType.NeonSign => shop.SetNeonOffer(id),
             PurchaseAmountType.OfflineMaster => shop.SetOfflineManagerOffer(id),
@@ -161,7 +178,10 @@ internal static class ShopSamples
         window.SetTime(Wait);
         window.SetAdvertizer(40, "8 €");
         window.InitRewards(
-            [(600, Assets.Require<Sprite>("Offers/crystals4"), "hard"), (10, Assets.Require<Sprite>("Offers/AdTickets1"), "AdSkipTicket")],
+            [
+                (600, Assets.Require<Sprite>("Offers/crystals4"), "hard"),
+                (10, Assets.Require<Sprite>("Offers/AdTickets1"), "AdSkipTicket"),
+            ],
             Assets.Require<Template<RewardItem>>("UI/Offers/StarterPackReward")
         );
     }

@@ -17,7 +17,12 @@ internal static class SpecialOfferWindows
         var frame = Kit.Window("SpecialOffer", null, 960, Height, "product.SpecialOffer", Topic.Shop);
         var top = Kit.Showcase(Kit.Band("Top", frame.Body, 0, 236), Rarity.Epic, Kit.Left, 140);
         Kit.Icon(Kit.Box("Picture", top, Kit.Left, 20, 12, 260, 260), "Rewards/PremiumLootbox");
-        Kit.Text(Kit.Fill("Text", top, 300, 30, 16, 24), TextStyle.Heading, Colours.Of(Rarity.Epic).Rim, "offer.special.text").Align = Align.Left;
+        Kit.Text(
+            Kit.Fill("Text", top, 300, 30, 16, 24),
+            TextStyle.Heading,
+            Colours.Of(Rarity.Epic).Rim,
+            "offer.special.text"
+        ).Align = Align.Left;
         SpecialOfferStage[] stages = [.. Enumerable.Range(0, 3).Select(index => Stage(frame.Body, index))];
 
         var sale = Kit.Box("Sale", frame.Body, Kit.Bottom, 0, 0, 892, 222);
@@ -34,7 +39,10 @@ internal static class SpecialOfferWindows
                 DiscountedPriceText = Kit.OldPrice(Kit.Box("Old", sale, Kit.BottomRight, -450, 40, 230, 56)),
                 RealMoneyButton = Kit.RealPrice(Kit.Box("Buy", sale, Kit.BottomRight, 0, 0, 420, 130)),
                 DisabledAfterPurchaseGOs = [sale],
-                ManagerTooltipOverrides = new Dictionary<string, string> { ["Crystal.Manager"] = "offer.manager.crystal" },
+                ManagerTooltipOverrides = new Dictionary<string, string>
+                {
+                    ["Crystal.Manager"] = "offer.manager.crystal",
+                },
                 Height = new(HeightWhenBought, Height),
             }
         );
@@ -54,7 +62,8 @@ internal static class SpecialOfferWindows
         Kit.Icon(waiting, index == 0 ? "Icons/shop" : "Icons/lock");
         var claimed = Kit.Box("Claimed", row, Kit.Right, -16, -24, 220, 60);
         Kit.Badge(claimed, Paint.Green, "offer.claimed");
-        var claim = index == 0 ? null : Kit.Button(Kit.Box("Claim", row, Kit.Right, -16, -24, 226, 110), Paint.Green, "claim");
+        var claim =
+            index == 0 ? null : Kit.Button(Kit.Box("Claim", row, Kit.Right, -16, -24, 226, 110), Paint.Green, "claim");
         var tier = new RewardsTiers
         {
             RequirementItems = [waiting, number.Node],

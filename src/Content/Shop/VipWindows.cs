@@ -11,7 +11,14 @@ internal static class VipWindows
     private const int Sparks = 14;
 
     private static readonly uint Rim = Colours.Of(Rarity.Legendary).Rim;
-    private static readonly Vector2[] Bursts = [new(-260, 380), new(280, 240), new(-120, -40), new(200, 520), new(60, -260)];
+    private static readonly Vector2[] Bursts =
+    [
+        new(-260, 380),
+        new(280, 240),
+        new(-120, -40),
+        new(200, 520),
+        new(60, -260),
+    ];
 
     public static void Add()
     {
@@ -61,8 +68,16 @@ internal static class VipWindows
                 CloseButton = frame.Close,
                 MainPanel = main,
                 ToolTipPanel = help,
-                OpenToolTipPanel = Kit.IconButton(Kit.Box("Info", main, Kit.BottomRight, -30, 14, 96, 100), Paint.Lilac, "Icons/info"),
-                CloseToolTipPanel = Kit.Button(Kit.Box("Back", help, Kit.Bottom, 0, 0, 420, 130), Paint.Lilac, "okay.UI"),
+                OpenToolTipPanel = Kit.IconButton(
+                    Kit.Box("Info", main, Kit.BottomRight, -30, 14, 96, 100),
+                    Paint.Lilac,
+                    "Icons/info"
+                ),
+                CloseToolTipPanel = Kit.Button(
+                    Kit.Box("Back", help, Kit.Bottom, 0, 0, 420, 130),
+                    Paint.Lilac,
+                    "okay.UI"
+                ),
                 HardInstantRewardAmountText = hard,
                 TicketsInstantRewardAmountText = tickets,
                 TicketsDailyRewardAmountText = OfferWindows.Tile(daily, "Offers/AdTickets1", height: 200),
@@ -131,7 +146,10 @@ internal static class VipWindows
             float age = Math.Clamp((share - 0.14f * burst) / 0.44f, 0, 1);
             var (sin, cos) = MathF.SinCos(MathF.Tau * i / Sparks + burst);
             var spark = (Rect)sparks[i].Node;
-            spark.Offset = Bursts[burst] + new Vector2(cos, sin) * (170 + 70 * (i % 2)) * Ease.OutCubic(age) - new Vector2(0, 90 * age * age);
+            spark.Offset =
+                Bursts[burst]
+                + new Vector2(cos, sin) * (170 + 70 * (i % 2)) * Ease.OutCubic(age)
+                - new Vector2(0, 90 * age * age);
             spark.LocalAngles = new(0, 0, 260 * age + 40 * i);
             sparks[i].Colour = sparks[i].Colour with { A = age == 0 ? 0 : Math.Min(1, 3 - 3 * age) };
         }
@@ -167,7 +185,11 @@ internal static class VipWindows
     {
         var frame = Kit.Popup("VipGift", null, 900, 800, "vip.gift", Topic.Shop);
         frame.Close.Node.Active = false; // the only way out is to take it
-        Kit.Portrait(Kit.Box("Portrait", frame.Body, Kit.TopLeft, 10, -20, 190, 190), "vip", Colours.Of(Rarity.Epic).Shine);
+        Kit.Portrait(
+            Kit.Box("Portrait", frame.Body, Kit.TopLeft, 10, -20, 190, 190),
+            "vip",
+            Colours.Of(Rarity.Epic).Shine
+        );
         Kit.Bubble(Kit.Band("Words", frame.Body, 36, 160, 240, 10), key: "vip.gift.text");
         var row = Kit.Lines(Kit.Band("Rewards", frame.Body, 250, 220), 0, 16, Align.Middle);
         return frame.Root.Add(

@@ -24,7 +24,8 @@ public sealed partial class ShopController
     private IEnumerable<ShopOfferData> OffersOf(PurchaseAmountType type) =>
         _data.Offers.Where(offer => offer.AmountType == type);
 
-    private SpecialOffersData? RewardList(string id) => _data.SpecialOffers.ContainsKey(id) ? _data.SpecialOffers[id] : null;
+    private SpecialOffersData? RewardList(string id) =>
+        _data.SpecialOffers.ContainsKey(id) ? _data.SpecialOffers[id] : null;
 
     private bool IsTaught(TutorialStep step) => _endedLessons.Contains(step) || _tutorial.IsTutorialFinished(step);
 
@@ -53,7 +54,11 @@ public sealed partial class ShopController
             if (offer.PriceType == PriceType.Real)
                 _shopOffers[offer.ItemID] = window.AddHardOffer(offer.ItemID, offer.Amount);
             else if (offer.PriceType == PriceType.FreeTime)
-                _shopOffers[offer.ItemID] = window.AddFreeHardOffer(offer.ItemID, offer.Amount, _freeHardOfferEndTime.Value);
+                _shopOffers[offer.ItemID] = window.AddFreeHardOffer(
+                    offer.ItemID,
+                    offer.Amount,
+                    _freeHardOfferEndTime.Value
+                );
         }
     }
 
@@ -159,7 +164,12 @@ public sealed partial class ShopController
     private void BuildTruckParts(ShopWindow window)
     {
         foreach (var offer in OffersOf(PurchaseAmountType.TruckParts))
-            _shopOffers[offer.ItemID] = window.TruckPartsResourceOffer(offer.ItemID, offer.Amount, offer.PriceType, WholePrice(offer));
+            _shopOffers[offer.ItemID] = window.TruckPartsResourceOffer(
+                offer.ItemID,
+                offer.Amount,
+                offer.PriceType,
+                WholePrice(offer)
+            );
         ShowFreeTruckParts();
     }
 
@@ -202,7 +212,9 @@ public sealed partial class ShopController
 
     private void ShowBadges()
     {
-        foreach (var offer in _data.Offers.Where(offer => offer.Badge is null or OfferBadge.Popular or OfferBadge.Profit))
+        foreach (
+            var offer in _data.Offers.Where(offer => offer.Badge is null or OfferBadge.Popular or OfferBadge.Profit)
+        )
             _shopOffers.GetValueOrDefault(offer.ItemID)?.SetBadge(offer.Badge);
     }
 }

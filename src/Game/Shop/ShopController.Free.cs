@@ -20,7 +20,8 @@ public sealed partial class ShopController
     private bool HasTakenAllOfTheDay => _freeLootBoxCount.Value >= _data.Default.AdsSettingsData.FreeRewardCount;
 
     /// <summary>Once during each wait, a video brings a second helping.</summary>
-    private bool CanTakeTruckPartsForVideo => _freeTruckPartsCooldownEnd.Value is not null && !_adTruckPartsIsTaken.Value;
+    private bool CanTakeTruckPartsForVideo =>
+        _freeTruckPartsCooldownEnd.Value is not null && !_adTruckPartsIsTaken.Value;
     private bool CanShowTruckPartsIndication =>
         (_freeTruckPartsCooldownEnd.Value is null || CanTakeTruckPartsForVideo) && IsTaught(TutorialStep.Derby);
     private bool CanShowTacticalCouponsIndication =>
@@ -28,7 +29,8 @@ public sealed partial class ShopController
 
     public void SetOnIndicationChangedCallback(Action callback) => _onIndicationCanChange.Add(callback);
 
-    private static long SecondsUntil(DbValue<GameTimestamp?> end) => end.Value is { } time ? GameTime.SecondsUntil(time) : 0;
+    private static long SecondsUntil(DbValue<GameTimestamp?> end) =>
+        end.Value is { } time ? GameTime.SecondsUntil(time) : 0;
 
     private static bool IsWaitedFor(DbValue<GameTimestamp?> end) => end.Value is { } time && time > GameTime.Now;
 
@@ -82,7 +84,7 @@ public sealed partial class ShopController
 
     private void FreeHardTick()
     {
-        if (_freeHardOfferEndTime.Value is { } end && GameTime.HasPassed(end))
+        if (_freeHardOfferEndTime.Value is { } end && TimeUntilHardAppear <= 0 && end < GameTime.Now)
             EndWait(_freeHardOfferEndTime);
     }
 

@@ -22,7 +22,12 @@ public sealed partial class ShopController
             return;
 
         string[]? rewards = Grant(offer, orderId, isFromStack);
-        if (offer.PriceType != PriceType.Real || rewards is null || string.IsNullOrEmpty(orderId) || string.IsNullOrEmpty(orderName))
+        if (
+            offer.PriceType != PriceType.Real
+            || rewards is null
+            || string.IsNullOrEmpty(orderId)
+            || string.IsNullOrEmpty(orderName)
+        )
             return;
 
         _analytics.OnPurchaseGet(offer.GetOrderName(), orderId, rewards);
@@ -62,7 +67,8 @@ public sealed partial class ShopController
     private static int LastCount(SpecialOffersData list, string word) =>
         list.StageContentData.LastOrDefault(reward => reward.RewardType == word)?.RewardCount ?? 0;
 
-    private static bool Says(string rewardType, string part) => rewardType.Contains(part, StringComparison.OrdinalIgnoreCase);
+    private static bool Says(string rewardType, string part) =>
+        rewardType.Contains(part, StringComparison.OrdinalIgnoreCase);
 
     private static string PaidBy(ShopOfferData offer) =>
         offer.PriceType switch
@@ -125,7 +131,13 @@ public sealed partial class ShopController
                 return GrantTickets(offer);
             case PurchaseAmountType.Hard:
                 string way = _isPopupHardOfferProcessing ? "popup" : "simple";
-                _hard.AddHardCurrency("shop inapp", way, offer.ItemID, offer.Amount, offer.ItemID == OfferIds.FreeHard ? "free" : Cash);
+                _hard.AddHardCurrency(
+                    "shop inapp",
+                    way,
+                    offer.ItemID,
+                    offer.Amount,
+                    offer.ItemID == OfferIds.FreeHard ? "free" : Cash
+                );
                 return Shown(offer, nameof(RewardType.Hard));
             case PurchaseAmountType.CoinsManager:
                 _managerPoints.AddManagerPointCurrency("shop inapp", "simple", "simple", offer.Amount, Cash);
@@ -210,7 +222,16 @@ public sealed partial class ShopController
     private void GrantGarageLootbox(string id)
     {
         if (Enum.TryParse<Enums.GarageLootboxType>(id, out var type))
-            _garageLootboxes.OpenGarageItemsLootbox("shop lootbox", "shop lootbox", "garage lootbox", type, LootboxActionBy.hard, "hard", 1, null);
+            _garageLootboxes.OpenGarageItemsLootbox(
+                "shop lootbox",
+                "shop lootbox",
+                "garage lootbox",
+                type,
+                LootboxActionBy.hard,
+                "hard",
+                1,
+                null
+            );
         else
             Log.Error("Couldn't parse garage lootbox type from " + id);
     }

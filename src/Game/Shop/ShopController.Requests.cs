@@ -185,7 +185,9 @@ public sealed partial class ShopController
         if (granted.Contains(purchase.TransactionId))
             return false;
 
-        _grantedTransactions.Save(string.Join(' ', granted.Append(purchase.TransactionId).TakeLast(RememberedTransactions)));
+        _grantedTransactions.Save(
+            string.Join(' ', granted.Append(purchase.TransactionId).TakeLast(RememberedTransactions))
+        );
         return true;
     }
 

@@ -17,7 +17,9 @@ public sealed partial class ShopController
     private bool _specOfferCanTick;
 
     private bool CanShowOfferWindows =>
-        ViewHolder.CurrentPanel is null && !_tutorial.IsTutorialInProgress && _welcomeReward.IsWelcomeDialogTakenOrSkipped;
+        ViewHolder.CurrentPanel is null
+        && !_tutorial.IsTutorialInProgress
+        && _welcomeReward.IsWelcomeDialogTakenOrSkipped;
 
     private bool IsSpecialOfferOpen => _specialOfferActivated.Value && !_specialOfferPurchased.Value;
 
@@ -75,7 +77,8 @@ public sealed partial class ShopController
         bool isFirst = isLaunch && _specialOfferActivatedOnStart;
         if (isLaunch)
             _specialOfferActivatedOnStart = false;
-        bool isRunning = IsSpecialOfferOnSale && _specialOfferTimeLimit.Value is not null && !_specialOfferLastChanceShown.Value;
+        bool isRunning =
+            IsSpecialOfferOnSale && _specialOfferTimeLimit.Value is not null && !_specialOfferLastChanceShown.Value;
         bool isShown = isFirst && (isRunning || _tryShowLastChance && !_specialOfferPurchased.Value);
         ActivateWindowOnStart(next, isShown ? _specialOfferWindow : null);
     }
@@ -163,7 +166,8 @@ public sealed partial class ShopController
     private bool IsReached(int stage)
     {
         var rules = _data.Default.SpecialOfferData;
-        return _prestige.CurrentPrestige >= (stage == 2 ? rules.Stage2PrestigeRequirement : rules.Stage3PrestigeRequirement);
+        return _prestige.CurrentPrestige
+            >= (stage == 2 ? rules.Stage2PrestigeRequirement : rules.Stage3PrestigeRequirement);
     }
 
     private bool CanClaim(int stage) => _specialOfferPurchased.Value && !IsClaimed(stage) && IsReached(stage);
@@ -231,7 +235,16 @@ public sealed partial class ShopController
         if (Says(id, "Lootbox"))
             _lootboxes.Open(id, LootboxActionBy.cash, opened);
         else if (Enum.TryParse<Enums.GarageLootboxType>(id, out var type))
-            _garageLootboxes.OpenGarageItemsLootbox("shop inapp", "shop lootbox", "SpecialofferID", type, LootboxActionBy.cash, Cash, 1, opened);
+            _garageLootboxes.OpenGarageItemsLootbox(
+                "shop inapp",
+                "shop lootbox",
+                "SpecialofferID",
+                type,
+                LootboxActionBy.cash,
+                Cash,
+                1,
+                opened
+            );
         else
         {
             Log.Error("Couldn't parse garage lootbox type from " + id);

@@ -135,7 +135,8 @@ public sealed partial class ShopController
         FreeTacticsCouponsTick();
     }
 
-    public ShopOfferData? GetOfferData(string offerID) => _data.Offers.ContainsKey(offerID) ? _data.Offers[offerID] : null;
+    public ShopOfferData? GetOfferData(string offerID) =>
+        _data.Offers.ContainsKey(offerID) ? _data.Offers[offerID] : null;
 
     public T? GetOfferPanel<T>(string id)
         where T : class => _shopOffers.GetValueOrDefault(id) as T;

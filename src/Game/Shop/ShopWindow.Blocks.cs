@@ -89,7 +89,8 @@ public sealed partial class ShopWindow
 
     public void EnableVipTicketsTimer(bool enable) => VipTiketsTimer?.Node.Active = enable;
 
-    public void SetVIPAdTicketsTimerTime(long seconds) => SetTime(VipTiketsTimer, seconds, TimeFormatter.TimeType.Hours);
+    public void SetVIPAdTicketsTimerTime(long seconds) =>
+        SetTime(VipTiketsTimer, seconds, TimeFormatter.TimeType.Hours);
 
     public void EnableNewbiePassOffer(bool enable) => NewbieOffer.Active = enable;
 

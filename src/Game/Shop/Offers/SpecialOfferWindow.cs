@@ -1,5 +1,4 @@
 using System.Numerics;
-using CustomCollections;
 using Engine;
 
 namespace Game;

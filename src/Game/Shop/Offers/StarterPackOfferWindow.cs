@@ -23,7 +23,10 @@ public sealed class StarterPackOfferWindow : PanelBase
         PriceText.Text = $"<s>{discountedPrice}</s>";
     }
 
-    public void InitRewards(IEnumerable<(int Count, Sprite? Sprite, string Word)> rewards, Template<RewardItem> rewardPrefab)
+    public void InitRewards(
+        IEnumerable<(int Count, Sprite? Sprite, string Word)> rewards,
+        Template<RewardItem> rewardPrefab
+    )
     {
         foreach (var reward in rewards)
             rewardPrefab.Make(RewardHolder).Init(reward);

@@ -24,7 +24,8 @@ public sealed class TruckPartsOfferWindows : Component
         _closeCallback?.Invoke();
     }
 
-    public void SetPartsCount(int count) => PartsTxt.Text = $"{Enums.TMPSprite[Enums.TMPSpriteType.TruckParts]} {count}";
+    public void SetPartsCount(int count) =>
+        PartsTxt.Text = $"{Enums.TMPSprite[Enums.TMPSpriteType.TruckParts]} {count}";
 
     public void SetOfferId(string id) => RealMoneyButton.SetOfferId(id);
 

@@ -37,7 +37,9 @@ public sealed class VipClubOfferWindow : PanelBase
         CloseToolTipPanel.Clicked.Add(() => SetPanelsState(true));
         SetOnOpenCallBack(() => SetPanelsState(true));
         SetOnCloseCallBack(() => FireworksAnimator.Node.Active = false);
-        LocalizationController.LocalizeOnDataLoaded(() => _timerAdditionalText = LocalizationController.Localize(TimerLocId));
+        LocalizationController.LocalizeOnDataLoaded(() =>
+            _timerAdditionalText = LocalizationController.Localize(TimerLocId)
+        );
     }
 
     public void SetOfferId(string id)

@@ -1,0 +1,153 @@
+using System.Text;
+using Content;
+using Engine;
+using Game;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>Purchases that cross time: kills, reloads, and a store that is slow or silent.</summary>
+public sealed class ShopStoreTests : ShopTest
+{
+    private Action? _approve;
+
+    private bool IsStuck => BaseButton.PressedNow is not null || Get<IGamePaused>().IsPaused;
+
+    [Theory]
+    [InlineData("Hard2", PurchaseAmountType.Hard, 150)]
+    [InlineData("AdTickets1", PurchaseAmountType.AdSkipTicket, 10)]
+    [InlineData("MasterOffer", PurchaseAmountType.CoinsManager, 400)]
+    public void AKillAtAnyFrameDeliversExactlyOnce(string id, PurchaseAmountType currency, int amount)
+    {
+        // A request that was never answered stays saved, and must not catch a repeated answer.
+        HoldAnswers();
+        Shop.RealOfferPurchase(id, null);
+        Game.Frames();
+        int expected = Balance(currency);
+        Kill();
+        Store.Script = LocalStore.Approve;
+        foreach (int frames in new[] { 1, 2, 3, 70 })
+        {
+            Assert.Equal(expected, Balance(currency));
+            Shop.RealOfferPurchase(id, null);
+            Game.Frames(frames);
+            Kill();
+            expected += amount;
+        }
+
+        Assert.Equal(expected, Balance(currency));
+    }
+
+    [Theory]
+    [InlineData("cancels")]
+    [InlineData("fails")]
+    [InlineData("is silent")]
+    public void ARefusalOrSilenceCostsNothingAndLocksNothing(string store)
+    {
+        Store.Script = store switch
+        {
+            "cancels" => LocalStore.Cancel,
+            "fails" => LocalStore.Fail,
+            _ => static (_, _) => { },
+        };
+        int before = Crystals;
+        var button = ButtonOf("Hard2");
+        Buy(button);
+        Game.Until(() => !IsStuck, 13);
+        Assert.Equal(before, Crystals);
+        Assert.True(button.Interactable);
+    }
+
+    [Theory]
+    [InlineData("focus")]
+    [InlineData("reload")]
+    [InlineData("kill")]
+    public void ALateAnswerIsHonoured(string between)
+    {
+        HoldAnswers();
+        int before = Crystals;
+        var button = ButtonOf("Hard2");
+        Buy(button);
+        Assert.True(IsStuck);
+        if (between == "focus")
+        {
+            Game.Host.Tell(AppEvent.FocusLost);
+            Game.Host.Tell(AppEvent.FocusGained);
+            Game.Run(2.2);
+            Assert.False(IsStuck);
+        }
+        else if (between == "kill")
+            Kill();
+        else
+            GameController.ReloadScene();
+
+        _approve!();
+        Game.Until(() => !GameController.ReloadingGame);
+        Arrive();
+        Assert.Equal(before + 150, Crystals);
+        Assert.False(IsStuck);
+    }
+
+    [Fact]
+    public void AnAnswerWaitsForTheEndOfALesson()
+    {
+        bool isInLesson = true;
+        Replace<ITutorialController>(("IsTutorialInProgress", _ => isInLesson));
+        int before = Crystals;
+        Buy(ButtonOf("Hard2"));
+        Game.Until(() => !IsStuck, 3);
+        Assert.Equal(before, Crystals);
+        isInLesson = false;
+        Game.Frames();
+        Assert.Equal(before + 150, Crystals);
+    }
+
+    [Theory]
+    [InlineData(true, 400)]
+    [InlineData(false, 0)]
+    public void TwoQuickClicksAskOnceAndTheSheetAnswers(bool confirms, int gain)
+    {
+        Store.Script = PurchaseSheet.Ask;
+        int before = Crystals;
+        var button = ButtonOf("Hard3");
+        Game.Tap(button);
+        button.Clicked.Raise();
+        Game.Run(15);
+        var sheet = Assert.Single(Scenes.Shown<PurchaseSheet>());
+        Assert.True(IsStuck);
+        if (confirms)
+            Game.Tap(sheet.Confirm);
+        else
+            Game.Press(Key.Escape);
+        Game.Frames(4);
+        Assert.Equal(before + gain, Crystals);
+        Assert.False(IsStuck);
+        Assert.Same(Window, ViewHolder.CurrentPanel);
+    }
+
+    [Fact]
+    public void WhatIsOwnedComesBackDespiteAFailedStartAndDamagedReceipts()
+    {
+        Buy(ButtonOf("neon.sign"));
+        Game.Run(3);
+        Get<INeonSign>().EnableNeonSign(false);
+        Game.Frames();
+        string path = Path.Combine(Game.Device.Folder, LocalStore.ReceiptsName);
+        byte[] receipts = Game.Device.Files.Read(path)!;
+        using (var file = Game.Device.Files.Create(path))
+            file.Write([0xFF, 0, .. Encoding.UTF8.GetBytes("\t\t\n"), .. receipts, 0xFE]);
+        Store.StartFailure = "busy";
+        Kill();
+        var button = (RealMoneyButton)Shop.GetOfferPanel<ShopOfferPanel>("Hard3")!.BuyButton!;
+        Assert.True(button.WaitingState);
+        Assert.False(Get<INeonSign>().IsNeonOfferActive);
+
+        Store.StartFailure = null;
+        Game.Run(1.2);
+        Assert.Equal("4.99 €", button.MoneyText!.Text);
+        Assert.True(Get<INeonSign>().IsNeonOfferActive);
+    }
+
+    private void HoldAnswers() =>
+        Store.Script = (product, answer) => _approve = () => LocalStore.Approve(product, answer);
+}

@@ -1,0 +1,109 @@
+using System.Reflection;
+using Content;
+using Engine;
+using Game;
+using GameData;
+
+namespace Tests;
+
+/// <summary>The third town, where all sections are open, and a player who taps his way to an offer.</summary>
+public abstract class ShopTest : TownTest
+{
+    protected ShopTest(Action? content = null)
+        : base(content ?? (static () => All.AddTaught(3))) => Arrive();
+
+    protected ShopController Shop => (ShopController)Get<IShopController>();
+    protected static ShopWindow Window => ViewHolder.GetView<ShopWindow>()!;
+    protected LocalStore Store => (LocalStore)Game.Device.Store;
+    protected LocalClock DeviceClock => (LocalClock)Game.Device.Clock;
+    protected int Crystals => Get<IHardCurrency>().HardCurrBalance;
+
+    protected void Arrive()
+    {
+        ReachTown();
+        Game.Frames(3);
+    }
+
+    protected void Kill()
+    {
+        Game.Restart(killed: true);
+        Arrive();
+    }
+
+    protected void GiveCrystals(int count) => Get<IHardCurrency>().AddHardCurrency("", "", "", count, "");
+
+    /// <summary>Puts a scripted neighbour in the place of the real one.</summary>
+    protected void Replace<T>(params (string Member, Func<object?[], object?> Answer)[] answers)
+        where T : class =>
+        typeof(ShopController)
+            .GetFields(BindingFlags.Instance | BindingFlags.NonPublic)
+            .Single(field => field.FieldType == typeof(T))
+            .SetValue(Shop, StandIn.For<T>(answers));
+
+    /// <summary>Lets rewards run out, and closes whatever is open.</summary>
+    protected void ClearScreen()
+    {
+        var effects = ViewHolder.GetView<RewardEffectContainer>()!;
+        for (int i = 0; i < 400 && (effects.Showing || ViewHolder.CurrentPanel is not null); i++)
+        {
+            if (effects.Showing)
+                effects.BlackBackground.Node.Get<Button>()!.Clicked.Raise();
+            ViewHolder.CurrentPanel?.CloseInstant();
+            Game.Frames(3);
+        }
+    }
+
+    protected void Open(PanelBase window)
+    {
+        ClearScreen();
+        window.Activate();
+        Game.Until(() => !window.IsOpening);
+    }
+
+    /// <summary>Opens the shop at that offer. Its button is the lowest one that is shown on it.</summary>
+    protected Button ButtonOf(string id)
+    {
+        Open(Window);
+        var panel = (Rect)Shop.GetOfferPanel<ShopOfferPanel>(id)!.Node;
+        Window.SnapTo(
+            Window.ScrollCarouselAnim.Sections.ToList().FindIndex(one => one.ScrollRect == panel.GetAbove<ScrollView>())
+        );
+        Window.SnapTo(panel);
+        Game.Frames();
+        return panel.AllBelow<Button>(hiddenToo: false).MinBy(button => ((Rect)button.Node).OnScreen.Y)!;
+    }
+
+    protected void Buy(Entity button)
+    {
+        Game.Tap(button);
+        Game.Frames(4);
+    }
+
+    protected int Balance(PurchaseAmountType type) =>
+        type switch
+        {
+            PurchaseAmountType.Hard => Crystals,
+            PurchaseAmountType.AdSkipTicket => Get<IAdSkipTickets>().TicketCount,
+            PurchaseAmountType.CoinsManager => Get<IManagerPointCurrency>().MangerPointBalance,
+            PurchaseAmountType.TruckParts => Get<ITruckPartsResourceCurrency>().ResourceCurrencyAmount,
+            PurchaseAmountType.TacticsCoupons => Get<ITacticsCouponsCurrency>().TacticsCouponsAmount,
+            PurchaseAmountType.NeonSign => Get<INeonSign>().IsNeonOfferActive ? 1 : 0,
+            _ => 0,
+        };
+
+    protected static ShopOfferData[] Catalogue() =>
+        [
+            .. GameDataBase
+                .Load<GameData.GameData>(GameDataBase.GameDataName)
+                .PrepareContainer<ShopDataContainer>()
+                .Offers,
+        ];
+
+    /// <summary>An answer for a scripted neighbour that only takes note.</summary>
+    protected static Func<object?[], object?> Noting(List<string> heard, Func<object?[], object?> what) =>
+        arguments =>
+        {
+            heard.Add($"{what(arguments)}");
+            return null;
+        };
+}
