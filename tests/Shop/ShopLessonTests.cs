@@ -7,6 +7,33 @@ namespace Tests;
 public sealed class ShopLessonTests() : ShopTest(static () => All.AddTaught(1))
 {
     [Fact]
+    public void TheBoxesGoToWhicheverWindowIsOpen()
+    {
+        var managers = ViewHolder.GetView<ManagersWindow>()!;
+        var box = Shop.GetOfferPanel<LootboxOffer>(OfferIds.FreeLootBoxId)!;
+        foreach (var window in new PanelBase[] { managers, Window, managers })
+        {
+            Open(window);
+            var tab = window.Node.GetBelow<ScrollCarouselAnim>()!.Sections[ShopWindow.ManagersSection].Btn;
+            Assert.True(tab.Indication.Active);
+            Game.Tap(tab);
+            Game.Run(0.6);
+            Game.Tap(box.ToolTipButton);
+            Assert.IsType<TooltipWindow>(ViewHolder.CurrentPanel);
+        }
+    }
+
+    [Fact]
+    public void APaidBoxSurvivesAKillBeforeItIsSeen()
+    {
+        int before = Balance(PurchaseAmountType.CoinsManager);
+        Shop.RealOfferPurchase(OfferIds.SpecialOfferID, null);
+        Game.Frames(2);
+        Kill();
+        Assert.InRange(Balance(PurchaseAmountType.CoinsManager) - before, 151, int.MaxValue); // the box holds coffee, too
+    }
+
+    [Fact]
     public void TheDerbysSectionOpensWithItsLessons()
     {
         var carousel = Window.ScrollCarouselAnim;

@@ -63,8 +63,11 @@ internal static class ShopPanels
 
     public static LootboxOffer CardBox(Node grid, uint glow)
     {
-        var card = new Card(Crystals with { Glow = glow }, Height + 70, grid);
-        var contents = Kit.Text(Kit.Band("Contents", card.At, 226, 116, 12, 12), TextStyle.Small, "", Align.Middle);
+        var card = new Card(Crystals with { Glow = glow }, Height + 170, grid);
+        var picture = (Rect)card.Picture.Node;
+        picture.Size = new(236);
+        picture.Offset = new(0, -76);
+        var contents = Kit.Text(Kit.Band("Contents", card.At, 320, 116, 12, 12), TextStyle.Small, "", Align.Middle);
         contents.Icons = "boxCards";
         contents.Colour = Colour.Hex(Colours.Ink);
         var buttons = card.ButtonPlace("Buttons");

@@ -20,10 +20,10 @@ internal static class ShopPictures
         ("ManagerCoins1", () => Packs.Heap(Currencies.Coffee, 1)),
         ("ManagerCoins2", CoffeePot),
         ("ManagerCoins3", CoffeeSack),
-        (OfferIds.TruckParts1, () => Fan(Currencies.Bolts, 2)),
-        (OfferIds.TruckParts1Ads, () => Fan(Currencies.Bolts, 2).Put(Marks.Plus(), 52, 50, 0.4f)),
-        ("TruckParts2", () => Packs.Heap(Currencies.Bolts, 2)),
-        ("TruckParts3", () => Crate(Currencies.Bolts, Tones.Red)),
+        (OfferIds.TruckParts1, TwoBolts),
+        (OfferIds.TruckParts1Ads, () => TwoBolts().Put(Marks.Plus(), 52, 50, 0.4f)),
+        ("TruckParts2", BoltPocket),
+        ("TruckParts3", Toolbox),
         ("TacticsCoupons1", () => Fan(Currencies.Coupons, 2)),
         ("TacticsCoupons2", () => Fan(Currencies.Coupons, 4)),
         ("TacticsCoupons3", () => Crate(Currencies.Coupons, Tones.Mint)),
@@ -105,6 +105,30 @@ internal static class ShopPictures
             .Shine(13, 35, 5, 1.4f, 0)
             .Add(Disc(32, 50, 9), Tones.Cream)
             .Put(thing(), 32, 50, 0.22f);
+
+    // Grey on grey runs together, so bolts stand apart.
+    private static Drawing TwoBolts() =>
+        new Drawing().Put(Currencies.Bolts(), 16, 32, 0.66f, 28).Put(Currencies.Bolts(), 47, 34, 0.66f, 58);
+
+    private static Drawing BoltPocket() =>
+        new Drawing()
+            .Put(Currencies.Bolts(), 20, 21, 0.52f, 24)
+            .Put(Currencies.Bolts(), 44, 19, 0.52f, 58)
+            .Add(Polygon(4, (13, 33), (51, 33), (50, 52), (32, 60), (14, 52)), Tones.Blue)
+            .Add(Box(32, 33, 48, 8, 3), Tones.Blue)
+            .Mark(Line(0.7f, (17, 41), (18, 50), (32, 56), (46, 50), (47, 41)), 0xFFE58A)
+            .Add(Disc(32, 44, 3.4f), Tones.Gold);
+
+    private static Drawing Toolbox() =>
+        new Drawing()
+            .Put(Currencies.Bolts(), 11, 24, 0.46f, 18)
+            .Put(Currencies.Bolts(), 32, 19, 0.5f, 42)
+            .Put(Currencies.Bolts(), 53, 24, 0.46f, 66)
+            .Add(Box(32, 47, 56, 26, 5), Tones.Red)
+            .Add(Box(32, 35, 62, 9, 3.5f), Tones.Red)
+            .Shine(11, 34, 5, 1.4f, 0)
+            .Add(Box(17, 40, 6, 10, 2).Mirrored(), Tones.Gold)
+            .Add(Box(32, 51, 20, 5, 2.5f), Tones.Dark);
 
     private static Drawing CoffeePot() =>
         new Drawing()

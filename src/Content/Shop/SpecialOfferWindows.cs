@@ -61,7 +61,9 @@ internal static class SpecialOfferWindows
         var waiting = Kit.Box("Waiting", row, Kit.Right, -66, -24, 120, 120);
         Kit.Icon(waiting, index == 0 ? "Icons/shop" : "Icons/lock");
         var claimed = Kit.Box("Claimed", row, Kit.Right, -16, -24, 220, 60);
-        Kit.Badge(claimed, Paint.Green, "offer.claimed");
+        Kit.Text(claimed, TextStyle.Heading, "offer.claimed", Align.Middle).Colour = Colour.Hex(
+            Colours.Of(Paint.Green).Lip
+        );
         var claim =
             index == 0 ? null : Kit.Button(Kit.Box("Claim", row, Kit.Right, -16, -24, 226, 110), Paint.Green, "claim");
         var tier = new RewardsTiers

@@ -33,7 +33,7 @@ internal static class VipWindows
         var main = Kit.Fill("Main", frame.Body);
         var top = Kit.Showcase(Kit.Band("Top", main, 0, 330), Rarity.Legendary, Kit.Left, 150);
         Kit.Portrait(Kit.Box("Portrait", top, Kit.Left, 36, 0, 240, 240), "vip", Colours.Of(Rarity.Epic).Shine);
-        Perk(top, 40, "Icons/play", "vip.perk.videos");
+        Perk(top, 40, "Icons/tickets", "vip.perk.videos");
         Perk(top, 170, "Icons/income", "vip.perk.income");
 
         var now = Gifts(main, 346, "offer.stage.now");
@@ -98,7 +98,7 @@ internal static class VipWindows
     {
         var line = Kit.Band("Perk", on, top, 112, 304, 24);
         Kit.Icon(Kit.Box("Icon", line, Kit.Left, 0, 0, 100, 100), icon);
-        Kit.Text(Kit.Fill("Text", line, 116), TextStyle.Heading, Rim, key).Align = Align.Left;
+        Kit.Text(Kit.Fill("Text", line, 116), TextStyle.Heading, key);
     }
 
     private static Rect Gifts(Rect on, float top, string key)
@@ -162,7 +162,7 @@ internal static class VipWindows
         var face = Kit.Showcase(Kit.Fill("Face", root), Rarity.Legendary, Kit.Left, 100);
         Kit.Portrait(Kit.Box("Portrait", face, Kit.Left, 26, 4, 140, 140), "vip", Colours.Of(Rarity.Epic).Shine);
         Kit.Text(Kit.Band("Name", face, 14, 62, 190, 290), TextStyle.Title, Rim, "product.vip.club").Align = Align.Left;
-        Kit.Text(Kit.Band("Text", face, 78, 84, 190, 290), TextStyle.Body, Rim, "vip.perk.videos").Align = Align.Left;
+        Kit.Text(Kit.Band("Text", face, 78, 84, 190, 290), TextStyle.Body, "vip.perk.videos");
         var usual = Kit.Box("Usual", face, Kit.Right, -70, 4, 140, 140);
         Kit.Icon(usual, "Icons/vip");
         var sale = Kit.Box("Sale", face, Kit.Right, -24, 4, 260, 130);

@@ -144,7 +144,15 @@ public sealed partial class ShopController
                 continue;
 
             _shopOffers[id] = panel;
-            //TOOLTIP1
+            var type = Enum.Parse<LootboxesType>(id);
+            var tooltip = _tooltips?.GetLootboxTooltipWindow(type);
+            tooltip?.InitOfferButtons(offer.PriceType, false, id, id, WholePrice(offer), BuyWithoutStore);
+            panel.SetTooltipButtonsCallback(() => _tooltips?.OpenLootboxTooltip(type, true));
+            if (id != OfferIds.FreeLootBoxId)
+                continue;
+
+            _freeLootboxTooltip = tooltip;
+            tooltip?.SetFreeButtonActive(!_isTakenFirstFreeLootBox.Value);
         }
     }
 
@@ -157,7 +165,11 @@ public sealed partial class ShopController
                 continue;
 
             _shopOffers[id] = panel;
-            //TOOLTIP2
+            var type = Enum.Parse<Enums.GarageLootboxType>(id);
+            _tooltips
+                ?.GetGarageLootboxTooltipWindow(type)
+                ?.InitOfferButtons(offer.PriceType, true, id, id, WholePrice(offer), BuyWithoutStore);
+            panel.SetTooltipButtonsCallback(() => _tooltips?.OpenGarageLootboxTooltip(type, true));
         }
     }
 

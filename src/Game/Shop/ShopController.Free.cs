@@ -8,6 +8,7 @@ public sealed partial class ShopController
 {
     private readonly Signal _onIndicationCanChange = new();
     private TacticsCouponsOfferPanel? _freeTacticsCouponsOffer;
+    private LootboxTooltip? _freeLootboxTooltip;
 
     public bool CanShowLootboxIndication => _freeLootBoxCooldownEnd.Value is null && IsTaught(TutorialStep.Managers);
     public long TimeUntilHardAppear => SecondsUntil(_freeHardOfferEndTime);
@@ -52,7 +53,7 @@ public sealed partial class ShopController
         _window?.EnableBottomButtonIndication(ShopWindow.CrystalsSection, CanTakeFreeHard);
         _window?.EnableBottomButtonIndication(ShopWindow.ManagersSection, CanShowLootboxIndication);
         _window?.EnableBottomButtonIndication(ShopWindow.DerbySection, hasDerbyGift);
-        //MANAGERSDOT
+        ViewHolder.GetView<ManagersWindow>()?.ShowCollectionIndicator(CanShowLootboxIndication, TabsType.Shop);
     }
 
     /// <summary>Starts the wait for the next one. False: this one hasn't come yet.</summary>
@@ -105,7 +106,7 @@ public sealed partial class ShopController
             panel.FreeButton.Node.Active = false;
         }
 
-        //TOOLTIP3
+        _freeLootboxTooltip?.SetFreeButtonActive(false);
         ShowFreeLootboxWait(GameTime.SecondsUntil(end));
         return true;
     }
@@ -129,7 +130,7 @@ public sealed partial class ShopController
     private void ShowFreeLootboxWait(long seconds)
     {
         GetOfferPanel<LootboxOffer>(OfferIds.FreeLootBoxId)?.UpdateTime(seconds);
-        //TOOLTIP4
+        _freeLootboxTooltip?.UpdateTime(seconds);
     }
 
     private bool TryClaimFreeTruckParts()

@@ -62,6 +62,10 @@ public sealed partial class ShopController
         window.SetData(_data.DefaultLootboxes, _managers, _data.GarageLootboxData);
         foreach (var stage in _data.SpecialOffers.Where(list => Says(list.ItemID, OfferIds.SpecialOfferID)))
             window.SetStageContent(stage);
+        foreach (var box in Enum.GetValues<LootboxesType>())
+            window.SetLootboxTooltipCallback(box.ToString(), () => _tooltips?.OpenLootboxTooltip(box, false));
+        foreach (var box in Enum.GetValues<Enums.GarageLootboxType>())
+            window.SetLootboxTooltipCallback(box.ToString(), () => _tooltips?.OpenGarageLootboxTooltip(box, false));
         ShowSpecialOfferState();
     }
 

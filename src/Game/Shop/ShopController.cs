@@ -56,6 +56,7 @@ public sealed partial class ShopController
     private OpenShopWindowButton? _shopButton;
     private OfferBuyHardWindow? _hardOfferWindow;
     private RewardEffectContainer? _effects;
+    private TooltipWindow? _tooltips;
     private bool _init;
 
     public Type ContainerType => typeof(ShopDataContainer);
@@ -94,6 +95,7 @@ public sealed partial class ShopController
         _window?.SetSprites(getHolder.Require<IBundleController>().GetItem<SpriteHolderbyId>(SpritesPath));
         _shopButton = ViewHolder.GetView<OpenShopWindowButton>();
         _hardOfferWindow = ViewHolder.GetView<OfferBuyHardWindow>();
+        _tooltips = ViewHolder.GetView<TooltipWindow>();
         _effects = ViewHolder.GetView<RewardEffectContainer>();
         _specialOfferWindow = ViewHolder.GetView<SpecialOfferWindow>();
         _specialOfferButton = ViewHolder.GetView<SpecialOfferSideOfferBtn>();
