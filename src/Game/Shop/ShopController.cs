@@ -186,6 +186,7 @@ public sealed partial class ShopController
         popup.SetNeddedCount($"{targetAmount}");
         popup.SetOfferMin(smallest.ItemID, $"{smallest.Amount}", _window?.GetSprite(smallest.ItemID), Accepted);
         popup.SetOfferMax(largest.ItemID, $"{largest.Amount}", _window?.GetSprite(largest.ItemID), Accepted);
+        popup.IsWelcomeDialogShown = !_welcomeReward.IsWelcomeDialogTakenOrSkipped;
         popup.Activate();
 
         void Accepted()

@@ -10,6 +10,9 @@ public sealed class OfferBuyHardWindow : PanelBase
     public required HardCurrencyShopOffer BuyButtonMax { get; init; }
     public required Label HeaderText { get; init; }
 
+    /// <summary>The shop would take that dialog's place, and what it offers would be lost.</summary>
+    public bool IsWelcomeDialogShown { get; set; }
+
     public override void Activate()
     {
         ToShop.Node.Active = !IsWelcomeDialogShown;
@@ -30,9 +33,6 @@ public sealed class OfferBuyHardWindow : PanelBase
         ToShop.SetOnlyListener(action);
         ToShop.Clicked.Add(Close);
     }
-
-    /// <summary>The shop would take its place, and what it offers would be lost.</summary>
-    private static bool IsWelcomeDialogShown => false;
 
     private static void Fill(ShopOfferPanel panel, string id, string amount, Sprite? sprite, Action callback)
     {
