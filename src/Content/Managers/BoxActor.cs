@@ -17,11 +17,13 @@ internal sealed class BoxActor
     private const float BurstSeconds = 0.6f;
     private const float ShakeEndsAt = 0.85f;
     private const float HideSeconds = 0.3f;
+    private const float ShinesFrom = 0.3f;
 
     private readonly BoxModel _model;
     private readonly Node _body;
     private readonly Node[] _lids;
     private readonly Node _shadow;
+    private readonly MeshView _light;
 
     private BoxActor(BoxModel model, Node parent, Node shadow)
     {
@@ -29,6 +31,7 @@ internal sealed class BoxActor
         _shadow = shadow;
         _body = Part("Body", parent, model.Body, default);
         _lids = [.. model.Lids.Select(lid => Part("Lid", _body, lid.Mesh, lid.Hinge))];
+        _light = BoxStage.Light(new Node("Light", _body) { LocalPosition = new(0, model.Mouth, 0) });
     }
 
     /// <summary>It stands still, open by that share.</summary>
@@ -125,6 +128,8 @@ internal sealed class BoxActor
 
     private void Open(float share)
     {
+        _light.Node.Active = share > ShinesFrom;
+        _light.Set("_AlphaMultiplier", (share - ShinesFrom) / (1 - ShinesFrom));
         for (int i = 0; i < _lids.Length; i++)
         {
             var lid = _model.Lids[i];

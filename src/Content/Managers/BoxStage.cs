@@ -37,8 +37,27 @@ internal static class BoxStage
     });
 
     private static readonly Mesh Shadow = MeshBuilder.Build(shapes =>
-        shapes.Disc(new(0, 0.02f, 0), 2.3f, 0x6A4A50, 0xECD3AE, 32)
-    );
+    {
+        for (int piece = 0; piece < 32; piece++)
+            Fading(shapes, piece / 32f, (piece + 1) / 32f, new(0, 0.02f), new(2.4f, 0.02f), 0x3A2440, strength: 1.3f);
+    });
+
+    private static readonly Mesh Sunburst = MeshBuilder.Build(shapes =>
+    {
+        for (int ray = 0; ray < 14; ray++)
+            Fading(shapes, ray / 14f, (ray + 0.5f) / 14f, new(0, -0.27f), new(17, -0.27f), 0xFFD8F0, strength: 0.24f);
+    });
+
+    /// <summary>What shines out of an open box: a wide, faint cone with single rays in it.</summary>
+    private static readonly Mesh Beam = MeshBuilder.Build(shapes =>
+    {
+        for (int piece = 0; piece < 24; piece++)
+        {
+            Fading(shapes, piece / 24f, (piece + 1) / 24f, new(0.65f, -0.3f), new(1.9f, 3.2f), 0xFFF0B8, strength: 0.4f);
+            if (piece % 3 == 0)
+                Fading(shapes, piece / 24f, (piece + 0.8f) / 24f, new(0.55f, -0.3f), new(3, 5), 0xFFF8D8, strength: 0.4f);
+        }
+    });
 
     private static readonly Mesh Speck = MeshBuilder.Build(shapes =>
     {
@@ -53,7 +72,7 @@ internal static class BoxStage
         Speed = new(0, 2.6f, 0),
         Spread = 0.9f,
         Pull = new(0, 1.5f, 0),
-        Size = new(0.42f, 0.05f),
+        Size = new(0.34f, 0.03f),
         First = new(1.3f, 1.3f, 1.3f, 0.9f),
         Last = new(1.3f, 1.3f, 1.3f, 0.5f),
         Length = 0.03f,
@@ -97,7 +116,8 @@ internal static class BoxStage
         Eye(zone);
         Flat(new Node("Floor", zone), Floor);
         var shadow = Flat(new Node("Pedestal", zone), Pedestal); // it leaves with the shadow on it
-        var blot = Flat(new Node("Blot", shadow), Shadow);
+        var blot = Veil(new Node("Blot", shadow), Shadow).Node;
+        Veil(new Node("Sunburst", zone), Sunburst).Node.Add(new Rotate { y = 7 });
         var effects = new Node("Effects", zone);
         var motes = Source(new Node("Motes", effects) { LocalPosition = new(0, 0.5f, -2.5f) }, Motes);
         var mouth = new Node("Mouth", effects);
@@ -140,6 +160,29 @@ internal static class BoxStage
         }
     }
 
+    /// <summary>It turns slowly; whoever opens the box lets it shine.</summary>
+    public static MeshView Light(Node at)
+    {
+        at.Add(new Rotate { y = 30 });
+        return Veil(at, Beam);
+    }
+
+    private static MeshView Veil(Node at, Mesh mesh) =>
+        at.Add(new MeshView { Mesh = mesh, Material = Material.Shade, CastsShadow = false, TakesShadow = false });
+
+    /// <summary>A wedge round y, between two shares of a turn, that fades from one radius and height to another.</summary>
+    private static void Fading(MeshBuilder shapes, float from, float to, Vector2 near, Vector2 far, uint colour, float strength)
+    {
+        shapes.Quad(Corner(from, near, strength), Corner(to, near, strength), Corner(to, far, 0), Corner(from, far, 0));
+
+        int Corner(float turn, Vector2 at, float alpha)
+        {
+            var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
+            shapes.Extra = new(1 - alpha, 0);
+            return shapes.Point(new(at.X * cos, at.Y, at.X * sin), Vector3.UnitY, colour);
+        }
+    }
+
     private static ParticleLook Confetti(uint colour) =>
         new(
             null,
@@ -149,11 +192,18 @@ internal static class BoxStage
             new(0, 9, 0),
             3.6f,
             new(0, -15, 0),
-            new(0.26f, 0.12f),
-            Colour.Hex(colour),
-            Colour.Hex(colour),
+            new(0.34f, 0.16f),
+            Bright(colour),
+            Bright(colour),
             0.08f
         );
+
+    /// <summary>Specks tumble, and would be dull whenever they turn from the light.</summary>
+    private static Colour Bright(uint hex)
+    {
+        var colour = Colour.Hex(hex);
+        return new(1.6f * colour.R, 1.6f * colour.G, 1.6f * colour.B);
+    }
 
     private static Node AtRim(Node parent, int eighth)
     {

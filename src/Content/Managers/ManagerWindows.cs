@@ -42,6 +42,8 @@ internal static class ManagerWindows
         Kit.Surface(effect, "Row");
         var single = Kit.Fill("Single", effect, 30, 20, 70, 14);
         var claim = Kit.Button(Kit.Box("Claim", single, Kit.Right, 0, 6, 290, 104), Paint.Green);
+        var line = Kit.Text(Kit.Fill("Line", single, 0, 296), TextStyle.Heading);
+        line.Size = 54;
         var storage = Kit.Fill("Storage", effect, 30, 30, 76);
         var automation = Kit.Box("Automation", storage, Kit.Bottom, 0, 22, storage.Width + 20, 190);
         Kit.Surface(automation, "Tile");
@@ -75,7 +77,7 @@ internal static class ManagerWindows
                 DescMainTxt = Kit.Text(bio, TextStyle.Body, "", Align.Middle),
                 DescHeaderTxt = Kit.Text(Kit.Band("Job", effect, 20, 44, 30, 30), TextStyle.Small),
                 BaseParam = single,
-                SingleParramTxt = Kit.Text(Kit.Fill("Line", single, 0, 296), TextStyle.Heading),
+                SingleParramTxt = line,
                 ClaimBtn = claim,
                 ClaimValueTxt = claim.Caption!,
                 ClaimTimer = Timer(Kit.Fill("Timer", claim.Face!.Node, 16, 16, 2, 10)),

@@ -64,7 +64,7 @@ public sealed partial class LootboxesController
         return pool;
     }
 
-    /// <summary>Empty, if nobody is drawn. Weights count as they stand, below 0 too.</summary>
+    /// <summary>Empty, if nobody can use cards. Weights count as they stand, below 0 too.</summary>
     private string RollManagerCardDrop(string lootboxId)
     {
         var pool = Pool(lootboxId);
@@ -80,7 +80,9 @@ public sealed partial class LootboxesController
             if (rest <= 0)
                 return item.EntityID;
         }
-        return "";
+
+        // The only one who can use cards sinks below 0 after some boxes. The box must keep its promise all the same.
+        return pool.MaxBy(one => one.Item.Weight).Item.EntityID;
     }
 
     private void AdjustManagerCardWeightsPostStage(string lootboxId, string drawn)

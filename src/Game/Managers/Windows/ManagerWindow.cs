@@ -9,6 +9,7 @@ public sealed class ManagerWindow : PanelBase
     private SpriteHolderbyId? _sprites;
     private Action<string>? _updateCallback;
     private int _mangerPointBalance;
+    private int _shownLevel;
 
     public required IReadOnlyDictionary<ManagerCardRarity, ManagerLook> Looks { get; init; }
     public required Image ManagerBg { get; init; }
@@ -44,7 +45,6 @@ public sealed class ManagerWindow : PanelBase
     public required Sprite GreenBtnSprite { get; init; }
     public required Sprite GreyBtnSprite { get; init; }
 
-    /// <summary>Celebrates a new level.</summary>
     public required ClipPlayer Promotion { get; init; }
     public required (float Usual, float Storage) HeightVariants { get; init; }
 
@@ -80,19 +80,14 @@ public sealed class ManagerWindow : PanelBase
 
     public void OnUpgradeButtonClicked()
     {
-        if (Manager is not { } manager)
-            return;
-        int level = manager.Level;
-        _updateCallback?.Invoke(manager.ID);
-        if (manager.Level == level)
-            return;
-        AudioController.CallTrigger("UpgradeButtonClick");
-        Promotion.Play();
+        if (Manager is { } manager)
+            _updateCallback?.Invoke(manager.ID);
     }
 
     public void Activate(IManager manager, int mangerPointBalance)
     {
         Manager = manager;
+        _shownLevel = manager.Level;
         BaseInit(manager);
         UpdateValue(mangerPointBalance);
         Activate();
@@ -120,6 +115,7 @@ public sealed class ManagerWindow : PanelBase
         ShowAutomation(manager);
         ShowClaim(manager);
         ShowPrice(manager);
+        CelebrateNewLevel(manager);
     }
 
     public void SetClaimRewardTime(long seconds) =>
@@ -130,6 +126,15 @@ public sealed class ManagerWindow : PanelBase
         ClaimTimer.Node.Active = !enable;
         ClaimValueTxt.Node.Active = enable;
         ClaimBtn.Interactable = enable;
+    }
+
+    private void CelebrateNewLevel(IManager manager)
+    {
+        if (manager.Level == _shownLevel)
+            return;
+        _shownLevel = manager.Level;
+        AudioController.CallTrigger("UpgradeButtonClick");
+        Promotion.Play();
     }
 
     private void BaseInit(IManager manager)
