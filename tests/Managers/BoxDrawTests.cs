@@ -19,7 +19,9 @@ public sealed class BoxDrawTests : StartTest
 
     public BoxDrawTests()
     {
-        _tables = GameDataBase.Load<GameData.GameData>(GameDataBase.GameDataName).PrepareContainer<LootboxesDataContainer>();
+        _tables = GameDataBase
+            .Load<GameData.GameData>(GameDataBase.GameDataName)
+            .PrepareContainer<LootboxesDataContainer>();
         _all = Start();
         _boxes = (LootboxesController)_all.Require<ILootboxes>();
         _boxes.AcquireGameData(_tables);
@@ -32,11 +34,19 @@ public sealed class BoxDrawTests : StartTest
     [InlineData("FreeLootbox", 3.7, 0.615, 0)]
     [InlineData("PremiumLootbox", 10.48, 0.64, 0.2)]
     [InlineData("SalesLootbox", 6.3, 0.75, 0)]
-    public void TenThousandBoxesKeepTheirChancesAndBounds(string id, double cards, double withPoints, double withCrystals)
+    public void TenThousandBoxesKeepTheirChancesAndBounds(
+        string id,
+        double cards,
+        double withPoints,
+        double withCrystals
+    )
     {
         var row = _tables.Lootboxes[id];
         var boxes = Enumerable.Range(0, 10_000).Select(_ => Draw(id)).ToArray();
-        double[] counts = [.. boxes.Select(box => box.Where(loot => LootKeys.IsCards(loot.Key)).Sum(loot => loot.Value))];
+        double[] counts =
+        [
+            .. boxes.Select(box => box.Where(loot => LootKeys.IsCards(loot.Key)).Sum(loot => loot.Value)),
+        ];
         Assert.Equal(row.MinCardsCount, counts.Min());
         Assert.Equal(row.MaxCardsCount, counts.Max());
         Assert.Equal(cards, counts.Average(), 0.06);
@@ -76,7 +86,11 @@ public sealed class BoxDrawTests : StartTest
     public void WhoIsPassedOverBecomesMoreLikely()
     {
         _tables.LootboxContents[Free].WeightMod = 2;
-        _tables.LootboxContents[Free].Pool = [new() { PossibleContent = Greta, Weight = 10 }, new() { PossibleContent = Tam, Weight = 10 }];
+        _tables.LootboxContents[Free].Pool =
+        [
+            new() { PossibleContent = Greta, Weight = 10 },
+            new() { PossibleContent = Tam, Weight = 10 },
+        ];
         SetStages("managerCard managerCard managerCard");
         Dice.Script(0, 0, 0.99);
         Draw(Free);
@@ -108,10 +122,16 @@ public sealed class BoxDrawTests : StartTest
 
     private IManager Manager(string id) => _all.Require<IGetManager>().GetManagerByID(id)!;
 
-    private Dictionary<string, double> Draw(string id) => _boxes.Generate(id, LootboxActionBy.free, false).LootDictionary;
+    private Dictionary<string, double> Draw(string id) =>
+        _boxes.Generate(id, LootboxActionBy.free, false).LootDictionary;
 
     private float[] Weights() =>
-        [.. new DbValue<DynamicWeightsSnapshot>(_all.Require<IDataBase>(), "lootboxes.dynamicWeights").Value.Snapshots.Select(item => item.Weight)];
+        [
+            .. new DbValue<DynamicWeightsSnapshot>(
+                _all.Require<IDataBase>(),
+                "lootboxes.dynamicWeights"
+            ).Value.Snapshots.Select(item => item.Weight),
+        ];
 
     /// <summary>One kind of loot for each stage; a stage of cards gives one.</summary>
     private void SetStages(string keys)

@@ -133,7 +133,9 @@ public sealed class BoxOpeningTests : TownTest
         new(
             "SalesLootbox",
             LootboxesType.SalesLootbox,
-            Enumerable.Range(1, rewards).Select(count => KeyValuePair.Create("managerCard#Time.Manager", (double)count)),
+            Enumerable
+                .Range(1, rewards)
+                .Select(count => KeyValuePair.Create("managerCard#Time.Manager", (double)count)),
             isMultiplierSoft: false
         );
 

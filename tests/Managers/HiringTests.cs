@@ -16,7 +16,8 @@ public sealed class HiringTests : TownTest
 
     private static ManagersWindow Collection => ViewHolder.GetView<ManagersWindow>()!;
     private static ManagerWindow Window => ViewHolder.GetView<ManagerWindow>()!;
-    private static BuyManagerUpgradeResourcesOfferWindow Offer => ViewHolder.GetView<BuyManagerUpgradeResourcesOfferWindow>()!;
+    private static BuyManagerUpgradeResourcesOfferWindow Offer =>
+        ViewHolder.GetView<BuyManagerUpgradeResourcesOfferWindow>()!;
     private static OpenManagersWindowButton Button => ViewHolder.GetView<OpenManagersWindowButton>()!;
     private ManagersController Managers => (ManagersController)Get<IGetManager>();
     private int Crystals => Get<IHardCurrency>().HardCurrBalance;
@@ -163,7 +164,19 @@ public sealed class HiringTests : TownTest
 
         Get<IGameSaver>().SaveAll();
         new DbValue<ManagersSnapshot>(Get<IDataBase>(), "managers.snapshot").Save(
-            new() { Snapshots = [new() { ID = "Gerald.Manager", Level = 3 }, new() { ID = Greta, Level = 77, CardsCollected = 4 }] }
+            new()
+            {
+                Snapshots =
+                [
+                    new() { ID = "Gerald.Manager", Level = 3 },
+                    new()
+                    {
+                        ID = Greta,
+                        Level = 77,
+                        CardsCollected = 4,
+                    },
+                ],
+            }
         );
         Kill();
         Assert.Equal((10, 4), (Manager(Greta).Level, Manager(Greta).CardsCollected));
@@ -178,6 +191,18 @@ public sealed class HiringTests : TownTest
         Game.Run(1);
         Tap(Collection.GetManagerView(lotte)!); // which fails if it is out of sight
         Assert.False(Window.Activated);
+    }
+
+    [Fact]
+    public void TheSettingsKeepTheirCornerWhenTheScreenChangesUnderTheCollection()
+    {
+        var settings = (Rect)ViewHolder.GetView<OpenSettingsButton>()!.Node;
+        var offset = settings.Offset;
+        Tap(Button);
+        Game.Host.Resize(1600, 900);
+        Game.Frames();
+        Tap(Collection.CloseButton!);
+        Assert.Equal(offset, settings.Offset);
     }
 
     [Fact]
@@ -208,7 +233,8 @@ public sealed class HiringTests : TownTest
 
     private IManager Manager(string id) => Managers.GetManagerByID(id)!;
 
-    private void GivePoints(int points) => Get<IManagerPointCurrency>().AddManagerPointCurrency("", "", "", points, "free");
+    private void GivePoints(int points) =>
+        Get<IManagerPointCurrency>().AddManagerPointCurrency("", "", "", points, "free");
 
     private void Hire(string id)
     {

@@ -10,7 +10,10 @@ public sealed class ManagerModelTests : GameTest
 {
     private readonly ManagersDataContainer _tables;
 
-    public ManagerModelTests() => _tables = GameDataBase.Load<GameData.GameData>(GameDataBase.GameDataName).PrepareContainer<ManagersDataContainer>();
+    public ManagerModelTests() =>
+        _tables = GameDataBase
+            .Load<GameData.GameData>(GameDataBase.GameDataName)
+            .PrepareContainer<ManagersDataContainer>();
 
     [Theory]
     [InlineData(false, 0, 1, 0)]
@@ -29,9 +32,22 @@ public sealed class ManagerModelTests : GameTest
     [InlineData(true, 10, 12, 10, 12)]
     [InlineData(true, 99, -5, 10, 0)]
     [InlineData(true, -3, 0, 0, 0)]
-    public void AnUpgradeTakesTheCardsOfTheNextLevel(bool isUnlocked, int level, int cards, int levelAfter, int cardsAfter)
+    public void AnUpgradeTakesTheCardsOfTheNextLevel(
+        bool isUnlocked,
+        int level,
+        int cards,
+        int levelAfter,
+        int cardsAfter
+    )
     {
-        var manager = Greta(new() { Level = level, CardsCollected = cards, IsUnlocked = isUnlocked });
+        var manager = Greta(
+            new()
+            {
+                Level = level,
+                CardsCollected = cards,
+                IsUnlocked = isUnlocked,
+            }
+        );
         manager.Upgrade(force: false);
         Assert.Equal((levelAfter, cardsAfter), (manager.Level, manager.CardsCollected));
     }
@@ -39,9 +55,14 @@ public sealed class ManagerModelTests : GameTest
     [Fact]
     public void KindsDifferBeforeHiringAndAtTheTop()
     {
-        TransportationManager Tam(int level) => new(_tables.TransportationManagersData["Field.Manager"], null, 1, new() { Level = level });
-        SalesManager Sales(string id, int town, ManagerSnapshot? saved = null) => new(_tables.SalesManagersData[id], null, town, saved);
-        Assert.Equal([1, 1, 7, 1], new[] { Tam(0).GetIncomeMode, Tam(0).GetIncomeModeNext, Tam(10).GetIncomeMode, Tam(10).GetIncomeModeNext });
+        TransportationManager Tam(int level) =>
+            new(_tables.TransportationManagersData["Field.Manager"], null, 1, new() { Level = level });
+        SalesManager Sales(string id, int town, ManagerSnapshot? saved = null) =>
+            new(_tables.SalesManagersData[id], null, town, saved);
+        Assert.Equal(
+            [1, 1, 7, 1],
+            new[] { Tam(0).GetIncomeMode, Tam(0).GetIncomeModeNext, Tam(10).GetIncomeMode, Tam(10).GetIncomeModeNext }
+        );
         Assert.Equal(0, Greta(new() { Level = 10 }).NextLevelModifier);
         Assert.Equal(0, Sales("Time.Manager", 1).Modifier);
         Assert.Equal(1, Sales("Coins.Manager", 1).Modifier);
@@ -76,7 +97,12 @@ public sealed class ManagerModelTests : GameTest
     [InlineData(true, 4)]
     public void AWaitingPresentKeepsItsLevel(bool isCoolingDown, float reward)
     {
-        var saved = new ManagerSnapshot { Level = 1, CardsCollected = 99, CooldownEnd = isCoolingDown ? GameTime.Now.AddMinutes(5) : null };
+        var saved = new ManagerSnapshot
+        {
+            Level = 1,
+            CardsCollected = 99,
+            CooldownEnd = isCoolingDown ? GameTime.Now.AddMinutes(5) : null,
+        };
         var vip = new VipManager(_tables.VipManagersData["Crystal.Manager"], null, 1, saved);
         vip.Upgrade(force: false);
         vip.Upgrade(force: false);
@@ -105,14 +131,32 @@ public sealed class ManagerModelTests : GameTest
             MinCardsCount = 3,
             MaxCardsCount = 5,
             LootChancePerStage = [new() { ["managerCard"] = 1 }, new() { ["managerCard"] = 0.1f }],
-            ManagerChancePerStage = [new() { [first] = 100, [second] = 1, [third] = 100 }],
+            ManagerChancePerStage =
+            [
+                new()
+                {
+                    [first] = 100,
+                    [second] = 1,
+                    [third] = 100,
+                },
+            ],
         };
         Assert.Equal(count, box.GetManagerCardsCount(0, given));
     }
 
     private StationManager Greta(ManagerSnapshot saved, int town = 1) =>
-        new(_tables.ManufacturerManagersData["BaseField1.Manager"], _tables.GetTierData("BaseField1.Manager"), town, saved);
+        new(
+            _tables.ManufacturerManagersData["BaseField1.Manager"],
+            _tables.GetTierData("BaseField1.Manager"),
+            town,
+            saved
+        );
 
     private StorageManager Prudence(int level) =>
-        new(_tables.StorageManagersData["Storage.Manager"], _tables.GetTierData("Storage.Manager"), 1, new() { Level = level, IsActive = true });
+        new(
+            _tables.StorageManagersData["Storage.Manager"],
+            _tables.GetTierData("Storage.Manager"),
+            1,
+            new() { Level = level, IsActive = true }
+        );
 }

@@ -53,9 +53,25 @@ internal static class BoxStage
     {
         for (int piece = 0; piece < 24; piece++)
         {
-            Fading(shapes, piece / 24f, (piece + 1) / 24f, new(0.65f, -0.3f), new(1.9f, 3.2f), 0xFFF0B8, strength: 0.4f);
+            Fading(
+                shapes,
+                piece / 24f,
+                (piece + 1) / 24f,
+                new(0.65f, -0.3f),
+                new(1.9f, 3.2f),
+                0xFFF0B8,
+                strength: 0.4f
+            );
             if (piece % 3 == 0)
-                Fading(shapes, piece / 24f, (piece + 0.8f) / 24f, new(0.55f, -0.3f), new(3, 5), 0xFFF8D8, strength: 0.4f);
+                Fading(
+                    shapes,
+                    piece / 24f,
+                    (piece + 0.8f) / 24f,
+                    new(0.55f, -0.3f),
+                    new(3, 5),
+                    0xFFF8D8,
+                    strength: 0.4f
+                );
         }
     });
 
@@ -168,10 +184,26 @@ internal static class BoxStage
     }
 
     private static MeshView Veil(Node at, Mesh mesh) =>
-        at.Add(new MeshView { Mesh = mesh, Material = Material.Shade, CastsShadow = false, TakesShadow = false });
+        at.Add(
+            new MeshView
+            {
+                Mesh = mesh,
+                Material = Material.Shade,
+                CastsShadow = false,
+                TakesShadow = false,
+            }
+        );
 
     /// <summary>A wedge round y, between two shares of a turn, that fades from one radius and height to another.</summary>
-    private static void Fading(MeshBuilder shapes, float from, float to, Vector2 near, Vector2 far, uint colour, float strength)
+    private static void Fading(
+        MeshBuilder shapes,
+        float from,
+        float to,
+        Vector2 near,
+        Vector2 far,
+        uint colour,
+        float strength
+    )
     {
         shapes.Quad(Corner(from, near, strength), Corner(to, near, strength), Corner(to, far, 0), Corner(from, far, 0));
 

@@ -8,7 +8,18 @@ internal sealed class ManagerShortcuts : IShortcuts
 {
     private const int CardsAtOnce = 10;
     private static readonly string[] BesideBuildings =
-        ["Field", "Delivery", "Station", "Water", "Storage", "Time", "Product", "Coins", "Truckparts", "Crystal"];
+    [
+        "Field",
+        "Delivery",
+        "Station",
+        "Water",
+        "Storage",
+        "Time",
+        "Product",
+        "Coins",
+        "Truckparts",
+        "Crystal",
+    ];
 
     public string Help =>
         "box=FreeLootbox, PremiumLootbox or SalesLootbox, cards=MANAGER (ten, as in Storage), points=AMOUNT, hire=MANAGER or all (one level, as a present)";
@@ -27,7 +38,10 @@ internal sealed class ManagerShortcuts : IShortcuts
                 GivePoints(controllers, (int)Words.Number(value));
                 return true;
             case "hire":
-                var buildings = controllers.Require<IStationManagers>().GetAllStationManagers().Select(id => id.Split('.')[0]);
+                var buildings = controllers
+                    .Require<IStationManagers>()
+                    .GetAllStationManagers()
+                    .Select(id => id.Split('.')[0]);
                 foreach (string name in value == "all" ? buildings.Concat(BesideBuildings) : [value])
                     Hire(controllers, Find(controllers, name));
                 return true;
@@ -37,7 +51,8 @@ internal sealed class ManagerShortcuts : IShortcuts
     }
 
     private static IManager Find(IGetController controllers, string name) =>
-        controllers.Require<IGetManager>().GetManagerByID(name + ".Manager") ?? throw new Refusal($"\"{name}\" is no manager.");
+        controllers.Require<IGetManager>().GetManagerByID(name + ".Manager")
+        ?? throw new Refusal($"\"{name}\" is no manager.");
 
     private static void GivePoints(IGetController controllers, int points) =>
         controllers.Require<IManagerPointCurrency>().AddManagerPointCurrency("bench", "bench", "bench", points, "free");

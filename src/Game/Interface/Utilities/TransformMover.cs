@@ -9,6 +9,7 @@ public sealed class TransformMover(Node? transformToPlace)
     private readonly Node? _initParent = transformToPlace?.Parent;
     private readonly int _initIndex = transformToPlace?.Index ?? 0;
     private Vector3? _position;
+    private Vector2? _offset;
 
     public void MoveInfront(Node? transform)
     {
@@ -16,6 +17,7 @@ public sealed class TransformMover(Node? transformToPlace)
             return;
         var place = transformToPlace.Position;
         _position = place;
+        _offset = (transformToPlace as Rect)?.Offset;
         transformToPlace.Put(transform.Parent);
         transformToPlace.Index = transform.Index + 1;
         transformToPlace.Position = place;
@@ -29,6 +31,9 @@ public sealed class TransformMover(Node? transformToPlace)
         _position ??= transformToPlace.Position;
         transformToPlace.Put(_initParent);
         transformToPlace.Index = _initIndex;
-        transformToPlace.Position = _position.Value;
+        if (transformToPlace is Rect rect && _offset is { } offset)
+            rect.Offset = offset; // from its anchors, since the screen may have another size by now
+        else
+            transformToPlace.Position = _position.Value;
     }
 }

@@ -34,10 +34,13 @@ internal sealed class PromoteManagers(Player player) : Activity(player)
         && manager.UpgradeCoinCost <= Get<IManagerPointCurrency>().MangerPointBalance;
 
     private bool WantsSwitch(IManager manager) =>
-        manager is IAutomatingManager { CanBeAutomated: true } automating && (!_hasTriedSwitch || !automating.IsAutomated);
+        manager is IAutomatingManager { CanBeAutomated: true } automating
+        && (!_hasTriedSwitch || !automating.IsAutomated);
 
     private ManagerView? Next() =>
-        _cards!.Where(card => CanPromote(card.Manager!) || WantsSwitch(card.Manager!)).MinBy(card => card.Manager!.UpgradeCoinCost);
+        _cards!
+            .Where(card => CanPromote(card.Manager!) || WantsSwitch(card.Manager!))
+            .MinBy(card => card.Manager!.UpgradeCoinCost);
 
     private bool Visit(ManagersWindow collection, ManagerView card)
     {

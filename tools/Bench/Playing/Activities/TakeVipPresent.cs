@@ -12,7 +12,9 @@ internal sealed class TakeVipPresent(Player player) : Activity(player)
 
     public override bool TryDo()
     {
-        var figure = ViewHolder.GetView<ManagersViewHolder>()?.VipManagersViewsMap.GetValueOrDefault(VipManagerType.Hard);
+        var figure = ViewHolder
+            .GetView<ManagersViewHolder>()
+            ?.VipManagersViewsMap.GetValueOrDefault(VipManagerType.Hard);
         if (figure is not { Effect.Active: true } || Log.Time < _nextLook)
             return false;
         _nextLook = Log.Time + LookAgainAfter; // he is small, and not found at every zoom

@@ -1,0 +1,36 @@
+using Content;
+using Game;
+using Xunit;
+
+namespace Tests.Managers;
+
+/// <summary>A town that has learned everything but managers.</summary>
+public sealed class ManagersLessonTests() : TownTest(Untaught)
+{
+    [Fact]
+    public void NobodyIsMetOrCountedBeforeTheLessonAndCardsAppearWithItsEnd()
+    {
+        ReachTown();
+        int harvests = 0;
+        Get<ICarTasksController>().OnHarvestTaskComplete += () => harvests++;
+        Game.Until(() => harvests > 0, 120);
+        Get<IManagerController>().OpenManagerWindow("BaseField1.Manager");
+        Assert.False(ViewHolder.GetView<ManagerWindow>()!.Activated);
+        Assert.Equal(0, Get<IGetManager>().GetManagerByID("Field.Manager")!.UnlockConditionCounter);
+        var card = Buildings.GetFactoryWindow("BaseField2")!.ManagerView;
+        Assert.False(card.Node.Active);
+
+        ((ITutorialControl)Buildings).OnTutorialEnded(TutorialStep.Managers);
+        ((ITutorialControl)Get<IGetManager>()).OnTutorialEnded(TutorialStep.Managers);
+        Get<IStationManagers>().OnStationPurchase("BaseField2");
+        Assert.True(card.Node.Active);
+        Assert.Equal("Inácio Galo", card.ManagerNameTxt!.Text);
+    }
+
+    private static void Untaught()
+    {
+        All.AddTaught(1);
+        using var saves = new DataBaseController();
+        Lessons.Finish(saves, Lessons.UpTo(1).Where(step => step != TutorialStep.Managers));
+    }
+}
