@@ -25,8 +25,10 @@ internal static class ManagerFigures
     );
 
     private static readonly Mesh Crystal = MeshBuilder.Build(shapes =>
-        shapes.Turned(6, (0, -0.9f, 0x3E8FE0), (0.85f, 0.2f, 0x6CC4F4), (0.55f, 0.65f, 0xB8F2FA), (0, 0.65f, 0xDDFBFF))
-    );
+    {
+        shapes.Extra = new(-1, 0); // no snow lies on it
+        shapes.Turned(6, (0, -0.9f, 0x3E8FE0), (0.85f, 0.2f, 0x6CC4F4), (0.55f, 0.65f, 0xB8F2FA), (0, 0.65f, 0xDDFBFF));
+    });
 
     public static void Employ(Node town, IEnumerable<FigureView> figures)
     {
