@@ -89,6 +89,7 @@ internal static class DialogueWindow
         float inwards = isLeft ? 1 : -1;
         var box = Kit.Box("Box", root, side, inwards * (PortraitSide + 40), 0, 754, BubbleHeight);
         var plate = Kit.Fill("Plate", box);
+        var plateGroup = plate.Add(new Group()); // before what it fades
         Kit.Surface(plate, "Bubble");
         var typing = Kit.Typing(plate);
         var text = Kit.Text(Kit.Fill("Text", box, 40, 30, 12, 26), TextStyle.Body, "", Align.Left);
@@ -99,11 +100,12 @@ internal static class DialogueWindow
         var holder = Kit.Box("Speaker", root, side, 0, 0, PortraitSide, PortraitSide);
         var tail = Kit.Box("Tail", holder, Kit.Middle, inwards * (PortraitSide / 2 + 31), -10, 34, 48);
         tail.LocalScale = new(inwards, 1, 1);
+        var tailGroup = tail.Add(new Group());
         Kit.Icon(tail, "Kit/Tail");
         return root.Add(
             new DialogueBubble
             {
-                Surfaces = [plate.Add(new Group()), tail.Add(new Group())],
+                Surfaces = [plateGroup, tailGroup],
                 CharIconHolder = holder,
                 CharIcon = Kit.Fill("CharIcon", holder),
                 BubleText = text,
@@ -116,8 +118,9 @@ internal static class DialogueWindow
     private static TutorialCharView Portrait(string id, uint ground)
     {
         var root = Kit.Box(id, null, Kit.Middle, 0, 0, PortraitSide, PortraitSide);
+        var group = root.Add(new Group());
         Kit.Portrait(root, id, ground).Node.Add(new StatePlayer { Machine = Talking });
-        return root.Add(new TutorialCharView { CharId = id, CanvasGroup = root.Add(new Group()) });
+        return root.Add(new TutorialCharView { CharId = id, CanvasGroup = group });
     }
 
     private static void Pose(Node head, float nod, float tilt)
