@@ -57,6 +57,74 @@ public sealed class ControllerTests
         rig.WaitFor(Secfield);
     }
 
+    [Theory]
+    [InlineData(Fields)]
+    [InlineData(Water)]
+    [InlineData(Stock)]
+    [InlineData(Secfield)]
+    [InlineData(PrestigeTask)]
+    public void WhatThePlayerHasDoneByHimselfIsNotTaught(TutorialStep lesson)
+    {
+        using var rig = new LessonRig(1, Lessons.UpTo(1));
+        var buildings = rig.Get<IFactoryController>();
+        Syllabus.Prepare(GlobalMap, rig);
+        buildings.IncreaseQualityLevel(buildings.GetFactoryByID("BaseField1")!, 9);
+        buildings.PurchaseFactory("BaseField2");
+        rig.Get<ISoftCurrency>().SetSoftAmount(rig.Get<IPrestige>().NextTierSoftCurrencyCost);
+        Lessons.Finish(rig.Get<IDataBase>(), Lessons.UpTo(1).Where(step => step != lesson));
+        rig.Game.Frames();
+
+        rig.Kill();
+        rig.Until(() => rig.Step is not null || rig.Tutorial.IsTutorialFinished(lesson), "it is decided");
+
+        Assert.Null(rig.Step);
+    }
+
+    [Fact]
+    public void TheOrderLessonWaitsForClientsWhoWereSentAway()
+    {
+        using var rig = new LessonRig(1, Syllabus.Before(Order));
+        var orders = rig.Get<IOrdersController>();
+        orders.ActivateOrdersPanel();
+        Syllabus.Prepare(Order, rig);
+        rig.Game.Until(() => orders.OrdersWindow!.NewOrders.Node.Active);
+        orders.OrdersWindow!.NewOrders.RejectOrdersButton.Clicked.Raise();
+        orders.OrdersWindow.Close();
+        rig.Game.Run(3);
+        Assert.Null(rig.Step);
+
+        rig.Game.Until(() => rig.Tutorial.CurrentStepType == Order, 300);
+    }
+
+    [Fact]
+    public void ATapOnTheHandDoesNotReachTheControlBelow()
+    {
+        using var rig = LessonRig.Start(Water);
+        var bar = ViewHolder.GetView<PlayerTaskTopBarView>()!;
+        var row = bar.Node.Parent;
+        int clicks = 0;
+        bar.Btn.Clicked.Add(() => clicks++);
+        rig.AdvanceTo(() => LessonRig.Hand.Root.Active);
+
+        rig.Advance();
+
+        Assert.Equal(0, clicks);
+        Assert.Same(row, bar.Node.Parent);
+    }
+
+    [Fact]
+    public void ARefusedMoveBringsTheHudBack()
+    {
+        using var rig = LessonRig.Start(GlobalMap);
+        rig.AdvanceTo(() => ViewHolder.CurrentPanel is PrestigeWindow);
+        rig.Get<ISoftCurrency>().SetSoftAmount(0);
+
+        rig.Finish();
+
+        Assert.False(rig.Get<IPrestige>().IsNextPrestigePending);
+        rig.AssertPlayGoesOn();
+    }
+
     [Fact]
     public void ASkippedIntroHandsEverythingBack()
     {

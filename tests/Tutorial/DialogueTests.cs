@@ -79,6 +79,19 @@ public sealed class DialogueTests : ScreenTest
     }
 
     [Theory]
+    [InlineData("fast", 2)]
+    [InlineData("slow", 7)]
+    [InlineData("NORM", 4)]
+    public void ABubbleStaysForItsTime(string showtime, double seconds)
+    {
+        _dialogue.ShowDialogue([Row("jack", showtime)], closeOnEnd: false);
+        Assert.Equal(seconds, SecondsUntil(() => _dialogue.DialogueIsFinished), 0.1);
+
+        _dialogue.SetToFadeAll();
+        Assert.Equal(0.8, SecondsUntil(() => !_window.Activated), 0.1);
+    }
+
+    [Theory]
     [InlineData(0.25f, 0.5f, 0)]
     [InlineData(0.75f, 1, 0.5f)]
     public void TheBubbleComesBeforeItsText(float opacity, float bubbleAlpha, float textAlpha)
@@ -89,11 +102,23 @@ public sealed class DialogueTests : ScreenTest
         Assert.Equal(textAlpha, _window.Bubbles[0]!.BubleText.Colour.A);
     }
 
-    private static TutorialDialogueData Row(string speaker) =>
+    private double SecondsUntil(Func<bool> condition)
+    {
+        double start = Clock.Now;
+        Game.Until(() =>
+        {
+            GameTime.Cache();
+            _dialogue.Tick();
+            return condition();
+        });
+        return Clock.Now - start;
+    }
+
+    private static TutorialDialogueData Row(string speaker, string showtime = "norm") =>
         new()
         {
             DialogueId = "Water.1.1",
             CharId = speaker,
-            Showtime = "norm",
+            Showtime = showtime,
         };
 }

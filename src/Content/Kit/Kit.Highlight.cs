@@ -14,11 +14,11 @@ public static partial class Kit
         .On("On", "On")
         .On("Off", "Off");
 
-    /// <summary>A glow over the box, unseen until a lesson starts it. Add it last, so that it lies in front.</summary>
+    /// <summary>A frame of light round the box, unseen until a lesson starts it. Add it last, so that it lies in front.</summary>
     public static TutorialUIAnimation Highlight(Rect on)
     {
         var glow = Fill("Highlight", on, -40, -40, -40, -40);
-        Icon(glow, "Kit/Halo", Colours.Highlight, 0);
+        Icon(glow, "Kit/GoldFrame", 0xFFFFFF, 0);
         return on.Add(
             new TutorialUIAnimation
             {
@@ -32,7 +32,7 @@ public static partial class Kit
 
     private static void Glow(Node glow, float strength)
     {
-        glow.Get<Image>()!.Colour = Colour.Hex(Colours.Highlight, 0.8f * strength);
-        glow.LocalScale = new(1 + 0.15f * strength);
+        glow.Get<Image>()!.Colour = Colour.Hex(0xFFFFFF, Math.Min(1, 2 * strength));
+        glow.LocalScale = new(1 + 0.04f * strength);
     }
 }

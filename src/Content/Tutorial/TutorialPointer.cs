@@ -22,15 +22,14 @@ internal static class TutorialPointer
         var root = Kit.Fill("Indicators", layer);
         var tapPanel = Catcher("TapPanel", root);
         var effect = new Rect("Effect", root) { Active = false };
-        Kit.Icon(Kit.Fill("Glow", effect, -40, -40, -40, -40), "Kit/Halo", Colours.Highlight, 0.6f).Catches = false;
+        Kit.Icon(Kit.Fill("Glow", effect, -40, -40, -40, -40), "Kit/GoldFrame");
 
         var pointer = new Rect("Hand", root) { Active = false };
         pointer.Add(new Image());
-        var ring = Kit.Icon(Kit.Box("Ring", pointer, Kit.Middle, 0, 0, RingSide, RingSide), "Kit/Disc", 0xFFFFFF);
-        ring.Catches = false;
+        var ring = Kit.Icon(Kit.Box("Ring", pointer, Kit.Middle, 0, 0, RingSide, RingSide), "Kit/Ripple");
         var hand = new Rect("Turn", pointer) { Pivot = Kit.TopRight, Extra = new(200) };
         var picture = Kit.Fill("Picture", hand);
-        Kit.Icon(picture, "Kit/Hand").Catches = false;
+        Kit.Icon(picture, "Kit/Hand");
         var press = new Clip("press", PressSeconds, (_, t) => Press(picture, ring, t), loop: true);
         pointer.Add(new StatePlayer { Machine = new StateMachine().State("Press", press) });
         return root.Add(
@@ -61,8 +60,8 @@ internal static class TutorialPointer
         float away = MathF.Sin(t * MathF.PI);
         hand.Offset = new(-Swing * away);
         hand.LocalScale = new(1 + 0.08f * away);
-        ring.Node.LocalScale = new(0.2f + 0.8f * Ease.OutQuad(t));
-        ring.Colour = Colour.Hex(0xFFFFFF, 0.75f * (1 - t));
+        ring.Node.LocalScale = new(0.3f + 0.7f * Ease.OutQuad(t));
+        ring.Colour = Colour.Hex(0xFFFFFF, Math.Min(1, 2 * (1 - t)));
     }
 
     private static void Sample(Rect screen)
