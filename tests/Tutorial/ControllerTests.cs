@@ -71,6 +71,7 @@ public sealed class ControllerTests
         buildings.IncreaseQualityLevel(buildings.GetFactoryByID("BaseField1")!, 9);
         buildings.PurchaseFactory("BaseField2");
         rig.Get<ISoftCurrency>().SetSoftAmount(rig.Get<IPrestige>().NextTierSoftCurrencyCost);
+        rig.Get<IGameSaver>().SaveAll();
         Lessons.Finish(rig.Get<IDataBase>(), Lessons.UpTo(1).Where(step => step != lesson));
         rig.Game.Frames();
 

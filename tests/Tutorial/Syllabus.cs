@@ -35,8 +35,7 @@ internal static class Syllabus
     ];
 
     /// <summary>Those that have a step.</summary>
-    public static IEnumerable<TutorialStep> InOrder =>
-        Played.Except([TutorialStep.Managers, Derby, TutorialStep.Garage, Tactic]);
+    public static IEnumerable<TutorialStep> InOrder => Played.Except([Derby, TutorialStep.Garage, Tactic]);
 
     public static int TownOf(TutorialStep lesson) =>
         Enumerable.Range(1, 5).First(town => Lessons.UpTo(town).Contains(lesson));
@@ -96,6 +95,7 @@ internal static class Syllabus
             Water => rig.Get<ICarsController>().GetPurchasedCarsCount(CarType.WaterCar) == 1,
             Stock => rig.Get<IStorageController>().OrderStock!.IsPurchased,
             GlobalMap => rig.Get<IPrestige>().IsNextPrestigePending,
+            TutorialStep.Managers => rig.Get<IGetManager>().GetManagerByID("BaseField1.Manager")!.Level == 1,
             Order => orders.CurrentOrder is not null,
             Derbygate => orders.CurrentOrder?.Type == OrderType.GarageOrder,
             Reward or GarageOrderReward => orders.CurrentOrder is null,

@@ -22,6 +22,7 @@ public sealed partial class TutorialController
         static tutorial => tutorial.CheckOrder(),
         static tutorial => tutorial.CheckOrderReward(),
         static tutorial => tutorial.CheckAdCampaign(),
+        static tutorial => tutorial.CheckManagers(),
         static tutorial => tutorial.CheckGarageOrder(),
         static tutorial => tutorial.CheckGarageOrderReward(),
     ];
@@ -216,6 +217,16 @@ public sealed partial class TutorialController
             CancelTutorialStart(Ads);
         else
             StartTutorialStep(new AdsCampaignStep(Context));
+    }
+
+    private void CheckManagers()
+    {
+        if (IsTutorialFinished(Managers))
+            return;
+        if (_tasks.GetPlayerTask(_gameData.Default.TutorialData.ManagerTutorTriggerTaskNumber) is not { } task)
+            CancelTutorialStart(Managers);
+        else if (task.CurrentState == PlayerTaskState.Claimed)
+            StartTutorialStep(new HireManagersStep(Context, FirstFieldId + ".Manager"));
     }
 
     private void CheckGarageOrder()

@@ -42,6 +42,8 @@ internal sealed record Inventory(double Coins, string Buildings, string Cars, in
     private static bool IsAtWork(Station station) =>
         station is { TransformEndTime: not null, IsEndingTransform: false };
 
+    private static IEnumerable<int> Numbers(string text) => text.Split(' ', '/').Select(int.Parse);
+
     /// <summary>What is gone, if anything.</summary>
     public string? Missing(Inventory later)
     {
@@ -50,7 +52,7 @@ internal sealed record Inventory(double Coins, string Buildings, string Cars, in
             lost.Add($"{Coins - later.Coins:0.##} coins");
         if (later.Buildings != Buildings)
             lost.Add($"of buildings ({Buildings}) only ({later.Buildings})");
-        if (later.Cars != Cars)
+        if (Numbers(later.Cars).Zip(Numbers(Cars)).Any(pair => pair.First < pair.Second)) // the end of an intro gives one
             lost.Add($"of cars ({Cars}) only ({later.Cars})");
         if (later.Units < Units)
             lost.Add($"{Units - later.Units} units of goods (of {Places} only {later.Places})");
