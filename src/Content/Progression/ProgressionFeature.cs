@@ -10,6 +10,8 @@ internal sealed class ProgressionFeature : Feature
             MainWindow.Of<PlayerTasksWindow>(TasksWindow.Path),
             MainWindow.Of<PrestigeWindow>(NextTownWindow.Path),
             MainWindow.Of<FinishPrestigePanel>(FarewellWindow.Path),
+            MainWindow.Of<WelcomeDialogPanel>(WelcomeWindow.Path),
+            MainWindow.Of<StatsWindow>(StatisticsWindow.Path),
         ];
 
     public override IEnumerable<HudRow> Buttons =>
@@ -24,7 +26,10 @@ internal sealed class ProgressionFeature : Feature
         ];
 
     public override IEnumerable<(string Path, Type Type)> RequiredAssets =>
-        [(PlayerTasksController.DirNameForSprites, typeof(PlayerTasksSpriteHolder))];
+        [
+            (PlayerTasksController.DirNameForSprites, typeof(PlayerTasksSpriteHolder)),
+            (StatisticController.SpritesPath, typeof(SpriteHolderbyId)),
+        ];
 
     public override void Add()
     {
@@ -35,6 +40,8 @@ internal sealed class ProgressionFeature : Feature
         TasksWindow.Add();
         NextTownWindow.Add();
         FarewellWindow.Add();
+        WelcomeWindow.Add();
+        StatisticsWindow.Add();
     }
 
     public override void BuildScreen(MainScreen screen)

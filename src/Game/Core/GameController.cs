@@ -36,12 +36,16 @@ public sealed class GameController
             LeftReasons.Clear();
             LastSavedTimeValue = null;
             ReloadingGame = false;
+            IsCheckingAbsence = false;
         });
 
     public GameController() => LastSavedTimeValue = GameTime.Now;
 
     /// <summary>From the start of a reload until the new session is launched.</summary>
     public static bool ReloadingGame { get; private set; }
+
+    /// <summary>From a return until its absence is measured; that waits for the time servers.</summary>
+    public static bool IsCheckingAbsence { get; private set; }
 
     public Type ContainerType => typeof(BasicGameDataContainer);
     public bool IsPaused => LeftReasons.Count > 0;
@@ -123,6 +127,7 @@ public sealed class GameController
             GamePauseReason.Rewarded => limits.ReloadTimerRewardInSec,
             _ => limits.ReloadTimerInSec,
         };
+        IsCheckingAbsence = true;
         GameTime.TrySyncTime(SyncLimit, () => CheckAbsence(reason, limit));
     }
 
@@ -154,6 +159,7 @@ public sealed class GameController
     private void CheckAbsence(GamePauseReason reason, long limit)
     {
         GameTime.Cache(); // the last tick may lie before the absence
+        IsCheckingAbsence = false;
         long away;
         if (Device.Current.Network.Reach != Reach.None)
         {

@@ -26,7 +26,7 @@ internal sealed class Hours : IFigures
             using var game = new Headless(All.Add, new Device { Files = new LocalFiles() });
             Dice.Seed(1);
             var log = new PlayLog(game);
-            var player = new Player(game, log);
+            var player = new Player(game, log) { StaysInTown = true };
             if (!player.Arrive())
                 throw new Refusal(string.Join('\n', log.Faults));
             player.Play(Hour);

@@ -27,6 +27,7 @@ internal sealed class PlayLog(Headless game)
     public double Earned { get; set; }
     public event Action? EachFrame;
     public event Action<string>? Noted;
+    public event Action? Left;
 
     /// <summary>To what the log says.</summary>
     public bool IsDeaf { get; set; }
@@ -42,6 +43,7 @@ internal sealed class PlayLog(Headless game)
     public void Meet(IGetController controllers)
     {
         _coins = controllers.Require<ISoftCurrency>();
+        _lastCoins = _coins.SoftAmount;
         _audit = new(controllers);
         _lastDeed = Time;
     }
@@ -51,6 +53,7 @@ internal sealed class PlayLog(Headless game)
     {
         _coins = null;
         EachFrame = null;
+        Left?.Invoke();
         IsDeaf = false;
         _lines = game.Lines.Count;
     }

@@ -30,12 +30,12 @@ internal sealed class PlayMode : IMode
                 Clock = new LocalClock { Utc = DateTime.UtcNow },
             };
         long start = System.Diagnostics.Stopwatch.GetTimestamp();
-        using var game = new Headless(
+        bool hasMoved = false;
+        Action begin =
             words.Has("taught") ? () => All.AddTaught(town)
-                : town == 1 ? All.Add
-                : () => All.AddIn(town),
-            device
-        );
+            : town == 1 ? All.Add
+            : () => All.AddIn(town);
+        using var game = new Headless(() => (hasMoved ? All.Add : begin)(), device); // a restart must not take him back
         Dice.Seed((int)words.Number("seed", 1));
         var log = new PlayLog(game);
         var player = new Player(game, log);
@@ -43,6 +43,8 @@ internal sealed class PlayMode : IMode
         var auditor = Begin();
         if (auditor is not null && words.Has("full"))
             LivingTown.Furnish(Town(game));
+        log.Left += () => (device.Files as LocalFiles)?.Changing = null;
+        player.Moved += () => auditor = new(Town(game), log);
         var struckAfter = new HashSet<string>();
         for (int left = kills; left > 0 && auditor is not null; left--)
         {
@@ -67,7 +69,14 @@ internal sealed class PlayMode : IMode
                 end = Math.Min(end, log.Time + Dice.Int(0, FramesAfterADeed) * Host.FrameTime);
                 left++; // these come on top of the random ones
             }
+            void StrikeOnArrival()
+            {
+                now = Inventory.Of(Town(game));
+                before = now;
+                throw new Killed();
+            }
             log.Noted += StrikeAfter;
+            player.Moved += StrikeOnArrival;
             try
             {
                 log.EachFrame += () =>
@@ -82,10 +91,14 @@ internal sealed class PlayMode : IMode
             }
             catch (Killed)
             {
+                hasMoved |=
+                    Town(game).Require<IPrestige>() is var towns
+                    && (towns.CurrentPrestige != town || towns.IsNextPrestigePending);
                 log.Noted -= StrikeAfter;
                 Restart(game, log, now, changes <= 0 ? before : now);
             }
             log.Noted -= StrikeAfter;
+            player.Moved -= StrikeOnArrival;
             auditor = Begin();
         }
         if (kills == 0 && auditor is not null)
@@ -145,13 +158,14 @@ internal sealed class PlayMode : IMode
     /// <summary>Compares before the first car moves. A frame that was still being written may count or not.</summary>
     private static void Restart(Headless game, PlayLog log, Inventory now, Inventory before)
     {
+        bool wasMoving = Town(game).Require<IPrestige>().IsNextPrestigePending; // the start completes the move
         log.Leave();
-        if (game.Device.Files is LocalFiles files)
-            files.Changing = null;
         game.Restart(killed: true);
         game.Until(() => Scenes.Find<CompositionRoot>() is { IsRunning: true }); // later towns get their order storage at the very end of the start
         var later = Inventory.Of(Town(game));
-        if (now.Missing(later) is { } missing && before.Missing(later) is not null)
+        if (wasMoving)
+            log.Note("was killed while moving");
+        else if (now.Missing(later) is { } missing && before.Missing(later) is not null)
             log.Blame("After a kill the player misses " + missing + ".");
         else
             log.Note("was killed and missed nothing");

@@ -1,4 +1,5 @@
 using DataTool.Play;
+using Desktop;
 using Engine;
 using Game;
 
@@ -28,6 +29,11 @@ internal sealed class Player
         Finger = new(game, log);
     }
 
+    /// <summary>He has come to the next town: whoever watched the old one begins anew.</summary>
+    public event Action? Moved;
+
+    /// <summary>For measurements of one town.</summary>
+    public bool StaysInTown { get; init; }
     public PlayLog Log { get; }
     public Finger Finger { get; }
     public IGetController Town { get; private set; } = null!;
@@ -59,6 +65,20 @@ internal sealed class Player
             Log.Blame(what);
             return false;
         }
+    }
+
+    /// <summary>Presses what ends this town, and finds his feet in the next.</summary>
+    public void MoveBy(Node button)
+    {
+        int next = Town.Require<IPrestige>().CurrentPrestige + 1;
+        var root = _game.Get<CompositionRoot>();
+        Log.Leave();
+        Finger.Touch(button);
+        if (!Finger.Until(() => root.Gone, Patience) || !Arrive() || Town.Require<IPrestige>().CurrentPrestige != next)
+            throw new Refusal(string.Join('\n', [.. Log.Faults, $"The farewell did not lead to town {next}."]));
+
+        Log.Note("moved to town " + next);
+        Moved?.Invoke();
     }
 
     public void Play(double minutes)

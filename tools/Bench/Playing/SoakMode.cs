@@ -88,7 +88,7 @@ internal sealed class SoakMode : IMode
         using var game = new Headless(() => All.AddTaught(town), new Device { Files = new LocalFiles() });
         Dice.Seed(seed);
         var log = new PlayLog(game);
-        var player = new Player(game, log);
+        var player = new Player(game, log) { StaysInTown = true };
         if (!player.Arrive())
             throw new Refusal(string.Join('\n', log.Faults));
         var controllers = game.Get<CompositionRoot>().Controllers;

@@ -15,6 +15,7 @@ public sealed class BuildingsWindow : PanelBase
     public required Label[] Stats { get; init; }
     public required Template<BuildingsWindowElement> Template { get; init; }
     public required Node Parent { get; init; }
+    public required Button StatisticsButton { get; init; }
 
     public void SetSpritesHolder(SpriteHolderBuildingsWindow? spritesHolder) => _spritesHolder = spritesHolder;
 

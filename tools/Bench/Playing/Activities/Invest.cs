@@ -3,7 +3,7 @@ using Game;
 
 namespace Bench;
 
-/// <summary>Spends his coins on what pays best.</summary>
+/// <summary>Spends his coins on what pays best, and above all on what the current task asks for.</summary>
 internal sealed class Invest(Player player) : Activity(player)
 {
     private const int MostAtOnce = 12;
@@ -24,6 +24,8 @@ internal sealed class Invest(Player player) : Activity(player)
                 Get<ICarsController>().GetPurchasedCarsCount(type),
                 Get<ICarsController>().GetDriverLevel(type)
             );
+        Player.Adviser.SeeManagers(id => Get<IGetManager>().GetManagerByID(id)?.Level ?? 0);
+        SeeGoal();
         Player.Adviser.HasOrderStorage = Get<IStorageController>().OrderStock is { IsPurchased: true };
         if (
             Player.Adviser.Best(Get<ISoftCurrency>().SoftAmount, IsOnSale) is not { } wish
@@ -38,6 +40,14 @@ internal sealed class Invest(Player player) : Activity(player)
         return wish.Deal == Deal.Building
             ? Player.BuyInTown(chosen.View.Node, wish.Id, () => chosen.IsPurchased)
             : Upgrade(chosen, wish.Deal);
+    }
+
+    private void SeeGoal()
+    {
+        var tasks = ((PlayerTasksController)Get<IPlayerTasks>()).ActiveTasks;
+        var task = tasks is [{ CurrentState: PlayerTaskState.Active } first, ..] ? first : null;
+        bool saves = task is PrestigePlayerTask && !Player.StaysInTown;
+        Player.Adviser.SeeGoal(task?.Number, saves ? Get<IPrestige>().NextTierSoftCurrencyCost : null);
     }
 
     private bool IsOnSale(Purchase purchase) =>
@@ -75,6 +85,7 @@ internal sealed class Invest(Player player) : Activity(player)
             Log.Note(deal == Deal.Level ? "improved " + building.ID : "sped up " + building.ID);
             Finger.Wait(0.15);
             Player.Adviser.See(building.ID, building.CurrentLevel, building.CurrentGrowthLevel);
+            SeeGoal();
             if (
                 Player.Adviser.Best(Get<ISoftCurrency>().SoftAmount, IsOnSale) is not { } next
                 || next.Deal != deal

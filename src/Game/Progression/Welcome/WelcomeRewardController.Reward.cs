@@ -1,0 +1,143 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+// The coins for an absence: how many, how they are multiplied, and when they arrive.
+public sealed partial class WelcomeRewardController
+{
+    private const string Comeback = "comeback";
+    private const float ClosesAfter = 0.5f;
+
+    private double _rewardMultiplier = 1;
+    private double _currentReward;
+    private bool _isRewardTaken = true;
+
+    private double Reward => _rewardMultiplier * _currentReward;
+
+    public void OnVIPStateChange()
+    {
+        _dialog?.SetVIPBought(_vipClub.Purchased);
+        if (_vipClub.IsNew)
+            return;
+
+        _currentReward *= _vipClub.VIPMod;
+        _dialog?.SetReceivedMoneyAmount(Reward);
+    }
+
+    /// <summary>In seconds. A visit that lies ahead, or on no clock that can be trusted, gives none.</summary>
+    private long Absence() => LastVisitTime.IsAfterOrConst(GameTime.Now) ? 0 : LastVisitTime.SecondsUntil(GameTime.Now);
+
+    private static int WholeMinutes(long seconds) => (int)(seconds / 60f);
+
+    /// <summary>Minutes during which the campaign still ran count with its factor.</summary>
+    private double RewardFor(long absence)
+    {
+        var campaign = Get<IADCampaign>();
+        int minutes = Math.Min(WholeMinutes(absence), TimeLimitInMinutes);
+        int campaignMinutes = campaign.AdCampaignTimer is { } end
+            ? Math.Clamp(WholeMinutes(LastVisitTime.SecondsUntil(end)), 0, minutes)
+            : 0;
+        double aMinute =
+            Get<IFactoryIncome>().GetTotalIncomeNoMods()
+            * Get<IPrestige>().GetPrestigeMod
+            * Get<INeonSign>().CurrentNeonMod
+            * _offline.OfflineIncomeDefaultMod
+            * _vipClub.VIPMod
+            * (1.0 + Get<IGarageController>().GetActiveBonusValue(Enums.GarageItemBonusType.OfflineIncome));
+        return (campaignMinutes * (campaign.GetAdModMulty - 1.0) + minutes) * aMinute;
+    }
+
+    /// <summary>False: there is nothing to give. Otherwise the queue runs once the dialog has closed.</summary>
+    private bool TryOpen(bool fromPause)
+    {
+        long absence = Absence();
+        _currentReward = RewardFor(absence);
+        Log.Info($"Propose welcome reward check\n  Absent time (sec): {absence}\n  Reward: {_currentReward}");
+        if (_currentReward <= 0 && !_alwaysOpen.Value)
+            return false;
+
+        CloseAllWindows();
+        Log.Info("Welcome reward approved");
+        _isRewardTaken = false;
+        _rewardMultiplier = 1;
+        _dialog!.SetTime(absence, TimeLimitInMinutes * (long)TimeFormatter.MINUTE);
+        _dialog.ResetOnOpenReward();
+        _dialog.SetVIPBought(_vipClub.Purchased);
+        _dialog.SetManagerBought(IsManagerActive);
+        _dialog.SetReceivedMoneyAmount(Reward);
+        _onOpenWindow.Raise();
+        if (!fromPause)
+            Get<ICamera>().SetZoom(Get<ICamera>().WelcomeZoom);
+        IsWelcomeRewardApproved = true;
+        StartupWindow.Show(_dialog, () => RunAfter(BeforeAllSlots));
+        return true;
+    }
+
+    /// <summary>Each is asked once, since one may refuse.</summary>
+    private void CloseAllWindows()
+    {
+        if (ViewHolder.CurrentPanel is not null && Get<ICarRaceController>() is { IsOpen: true } race)
+            race.DeactivateRaceWindow();
+
+        var asked = new HashSet<PanelBase>();
+        while (ViewHolder.CurrentPanel is { } top && asked.Add(top))
+            top.CloseInstant();
+    }
+
+    private void RefreshManager()
+    {
+        _dialog?.SetManagerBought(IsManagerActive);
+        if (_dialog is not { Activated: true } || _isRewardTaken)
+            return;
+
+        long absence = Absence();
+        _currentReward = RewardFor(absence);
+        _dialog.SetTime(absence, TimeLimitInMinutes * (long)TimeFormatter.MINUTE);
+        _dialog.SetReceivedMoneyAmount(Reward);
+    }
+
+    private void RewardedMultiply() => Multiply(2);
+
+    /// <summary>Three times what a player outside the club would get.</summary>
+    private void HardMultiply()
+    {
+        var crystals = Get<IHardCurrency>();
+        if (
+            !_isRewardTaken
+            && crystals.HardCurrBalance >= _offline.HardTriplePrice
+            && crystals.TrySpendHard(Comeback, Comeback, Comeback, _offline.HardTriplePrice)
+        )
+            Multiply(3 / _vipClub.VIPMod);
+    }
+
+    /// <summary>Only shows the coins; they arrive when the dialog closes.</summary>
+    private void Multiply(float factor)
+    {
+        _rewardMultiplier = factor;
+        _dialog!.OnRewardMultiplied();
+        _dialog.SetReceivedMoneyAmount(Reward);
+        ViewHolder.GetView<RewardEffectContainer>()?.EnableRewardEffect(Reward, RewardType.Soft);
+        CompositionRoot.Coroutiner!.Run(CloseSoon());
+    }
+
+    private IEnumerator CloseSoon()
+    {
+        yield return Wait.Seconds(ClosesAfter);
+        _dialog!.Close();
+    }
+
+    /// <summary>Coins and visit time are saved in one frame, so that no kill pays an absence twice or not at all.</summary>
+    private void AcceptBonus()
+    {
+        if (_isRewardTaken)
+            return;
+
+        _isRewardTaken = true;
+        Get<ISoftCurrency>().AddSoft(Reward);
+        _lastVisitTime.Save(GameTime.Now);
+        _dialog!.SetReceivedMoneyAmount(Reward);
+        if (_rewardMultiplier == 1)
+            ViewHolder.GetView<RewardEffectContainer>()?.SimpleMoneyEffect(CurrencyTypes.Soft);
+    }
+}

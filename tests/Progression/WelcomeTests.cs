@@ -1,0 +1,185 @@
+using Engine;
+using Game;
+using Xunit;
+
+namespace Tests.Progression;
+
+public sealed class WelcomeTests : ProgressionTest
+{
+    private const double OfflineShare = 0.4f;
+
+    private static WelcomeDialogPanel Dialog => View<WelcomeDialogPanel>();
+    private LocalClock DeviceClock => (LocalClock)Game.Device.Clock;
+    private double AMinute => Get<IFactoryIncome>().GetTotalIncomeNoMods() * OfflineShare;
+
+    [Theory]
+    [InlineData("closed", 30, 30)]
+    [InlineData("minimised", 30, 30)]
+    [InlineData("minimised", 500, 120)]
+    [InlineData("asleep", 30, 30)]
+    [InlineData("offline", 30, 30)]
+    public void AnAbsenceIsPaidExactlyOnce(string how, int minutes, int paid)
+    {
+        Settle();
+        if (how == "offline")
+            ((LocalNetwork)Game.Device.Network).Reach = Reach.None;
+        if (how == "closed")
+        {
+            Get<IGameSaver>().SaveAll();
+            DeviceClock.Advance(minutes * 60);
+            Game.Restart(killed: true);
+        }
+        else
+            Leave(minutes * 60, isTold: how != "asleep");
+        Game.Until(() => Scenes.Find<CompositionRoot>() is { IsRunning: true });
+        Get<IGameSaver>().SaveAll(); // an autosave before the absence is measured must not swallow it
+        Game.Until(() => ViewHolder.CurrentPanel is WelcomeDialogPanel);
+        ReachTown();
+        ((LocalNetwork)Game.Device.Network).Reach = Reach.Local;
+
+        Get<IGameSaver>().SaveAll();
+        Game.Restart(killed: true);
+        Settle();
+        Assert.Equal(paid * AMinute, Claim(), 3);
+
+        double coins = Wallet.SoftAmount;
+        Game.Frames();
+        Game.Restart(killed: true);
+        Settle();
+        Assert.False(Dialog.Activated);
+        Assert.True(Wallet.SoftAmount >= coins);
+    }
+
+    [Theory]
+    [InlineData(299, false)]
+    [InlineData(300, true)]
+    [InlineData(-3000, false)]
+    public void AShortAbsenceOrAClockSetBackPaysNothing(int seconds, bool opens)
+    {
+        Settle();
+        Leave(seconds);
+        Game.Frames(3);
+        Assert.Equal(opens, Dialog.Activated);
+    }
+
+    [Fact]
+    public void TriplingPaysAtTheCloseAndOnlyThisTime()
+    {
+        Settle();
+        Get<IHardCurrency>().AddHardCurrency("", "", "", 100, "free");
+        int crystals = Crystals;
+        Return(10);
+        double before = Wallet.SoftAmount;
+        Dialog.Multiply3Button.OnClick();
+        Dialog.Multiply3Button.OnClick();
+        Dialog.ProcessBackButtonPressed();
+        Assert.Equal(before, Wallet.SoftAmount);
+        Assert.Equal(crystals - 40, Crystals);
+        Game.Run(1);
+        Assert.InRange(Wallet.SoftAmount - before, 30 * AMinute - 0.01, 31 * AMinute);
+
+        Return(10);
+        Assert.Equal(10 * AMinute, Claim(), 3);
+    }
+
+    [Fact]
+    public void TheNightPorterRaisesTheOpenReward()
+    {
+        Settle();
+        Return(500);
+        Assert.Equal("2h\\2h", Dialog.AbsentTimeProgressText.Text);
+        Get<IOfflineManagerOffer>().EnableManager();
+        Assert.Equal("8h 20m\\10h", Dialog.AbsentTimeProgressText.Text);
+        Assert.Equal(500 * AMinute, Claim(), 3);
+    }
+
+    [Fact]
+    public void TheQueueWaitsForTheWindowThatReplacedTheDialog()
+    {
+        Settle();
+        int passes = 0;
+        Get<IWelcomeReward>().SetOnTakenOrSkipped(0, (_, _) => passes++);
+        Return(10);
+        View<SettingsWindow>().Activate();
+        Game.Run(1);
+        Assert.Equal(0, passes);
+        View<SettingsWindow>().Close();
+        Game.Run(1);
+        Assert.Equal(1, passes);
+    }
+
+    /// <summary>Ninety minutes away, thirty of them under a campaign that doubles, for a member whose club doubles too.</summary>
+    [Theory]
+    [InlineData(false, 120 * 2)]
+    [InlineData(true, 120 * 3)]
+    public void CampaignAndClubMultiply(bool triples, int minutesWorth)
+    {
+        Settle();
+        double paid = 0;
+        var campaignEnd = GameTime.Now.AddSeconds(30 * 60 + 1);
+        var welcome = new WelcomeRewardController();
+        welcome.GetControllers(
+            new Nobody(
+                Get<ITutorialController>(),
+                Get<IPrestige>(),
+                Get<INeonSign>(),
+                Get<IFactoryIncome>(),
+                StandIn.For<ISoftCurrency>(("AddSoft", added => paid += (double)added[0]!)),
+                StandIn.For<IHardCurrency>(("HardCurrBalance", _ => 40), ("TrySpendHard", _ => true)),
+                StandIn.For<IVipClub>(("VIPMod", _ => 2f), ("IsNew", _ => true)),
+                StandIn.For<IADCampaign>(("AdCampaignTimer", _ => campaignEnd), ("GetAdModMulty", _ => 2f))
+            )
+        );
+        welcome.AcquireDatabase(Get<IDataBase>());
+        welcome.AcquireGameData(
+            GameDataBase.Load<GameData.GameData>(GameDataBase.GameDataName).PrepareContainer<BasicGameDataContainer>()
+        );
+        welcome.Init();
+        DeviceClock.Advance(90 * 60);
+        GameTime.Cache();
+        welcome.Propose(false);
+        if (triples)
+            Dialog.Multiply3Button.onClick.Raise();
+        Dialog.Close();
+        Assert.Equal(minutesWorth * AMinute, paid, 3);
+    }
+
+    [Theory]
+    [InlineData(7259, 7200, "kept count", "2h\\2h")]
+    [InlineData(7260, 7200, "Gerald", "2h\\2h")]
+    [InlineData(600, 3_600_001, "kept count", "10m\\" + WelcomeDialogPanel.Endless)]
+    public void TheSentenceTellsWhetherAllWasPaid(long absent, long limit, string said, string progress)
+    {
+        Settle();
+        Dialog.SetTime(absent, limit);
+        Assert.Contains(said, Dialog.AbsentTimeText.Text, StringComparison.Ordinal);
+        Dialog.SetTime(7_776_000, limit);
+        Assert.Equal("", Dialog.AbsentTimeText.Text);
+        Assert.Equal(progress, Dialog.AbsentTimeProgressText.Text);
+    }
+
+    /// <summary>A machine that slept tells of it only when it wakes.</summary>
+    private void Leave(double seconds, bool isTold = true)
+    {
+        if (!isTold)
+            DeviceClock.Advance(seconds);
+        Game.Host.Tell(AppEvent.Paused);
+        if (isTold)
+            DeviceClock.Advance(seconds);
+        Game.Host.Tell(AppEvent.Resumed);
+    }
+
+    private void Return(int minutes)
+    {
+        Leave(minutes * 60);
+        Game.Until(() => ViewHolder.CurrentPanel is WelcomeDialogPanel);
+        ReachTown();
+    }
+
+    private double Claim()
+    {
+        double before = Wallet.SoftAmount;
+        Dialog.ClaimButton.Clicked.Raise();
+        return Wallet.SoftAmount - before;
+    }
+}
