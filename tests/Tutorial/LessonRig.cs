@@ -156,7 +156,7 @@ internal sealed class LessonRig : IDisposable
                 Finish();
             Until(() => Step is not null || ViewHolder.CurrentPanel is null, "no window is open");
             Game.Run(1.1);
-        } while (Step is not null || ViewHolder.CurrentPanel is not null);
+        } while (Step is not null || ViewHolder.CurrentPanel is not null || Get<ICamera>().IsZoomCutsceneInProgress());
 
         Assert.False(Hand.Shield.Active);
         Assert.False(Hand.TutorialTapPanel.Node.Active);

@@ -12,6 +12,8 @@ public sealed class WelcomeDialogPanel : PanelBase
     public const string Endless = "<sprite=\"endless\" index=0>";
     private const string Comeback = "comeback";
 
+    private bool _opensClub;
+
     public required Label MoneyAmountLabel { get; init; }
     public required Label AbsentTimeText { get; init; }
     public required Label AbsentTimeProgressText { get; init; }
@@ -30,8 +32,8 @@ public sealed class WelcomeDialogPanel : PanelBase
     public required SimpleTimer VipSaleTimer { get; init; }
     public required Button VipButton { get; init; }
 
-    /// <summary>With the club's offer, and for a member.</summary>
-    public required (float NoVip, float Vip) Heights { get; init; }
+    /// <summary>Of the window without offers, and of each offer.</summary>
+    public required (float Bare, float Offer) Heights { get; init; }
 
     public override void Initialize()
     {
@@ -111,16 +113,21 @@ public sealed class WelcomeDialogPanel : PanelBase
     public void SetManagerBought(bool isBought)
     {
         ManagerBoughtBlock.Active = isBought;
-        ManagerToPurchaseBlock.Active = !isBought;
+        ManagerToPurchaseBlock.Active = !isBought && HireManagerButton.OfferName != ""; // nothing is offered that can't be bought
+        Fit();
     }
 
     public void SetVIPBought(bool isPurchase)
     {
-        VipOfferBlock.Active = !isPurchase;
-        ((Rect)Node).Height = isPurchase ? Heights.Vip : Heights.NoVip;
+        VipOfferBlock.Active = !isPurchase && _opensClub;
+        Fit();
     }
 
-    public void SetOpenVipClubCallback(Action callback) => VipButton.Clicked.Add(callback);
+    public void SetOpenVipClubCallback(Action callback)
+    {
+        _opensClub = true;
+        VipButton.Clicked.Add(callback);
+    }
 
     public void SetBuyManagerID(string id) => HireManagerButton.SetOfferId(id);
 
@@ -131,6 +138,16 @@ public sealed class WelcomeDialogPanel : PanelBase
     }
 
     public void SetVipSaleTimer(long seconds) => VipSaleTimer.SetTime(seconds, "", true, TimeFormatter.TimeType.Hours);
+
+    private void Fit()
+    {
+        bool showsPorter = ManagerBoughtBlock.Active || ManagerToPurchaseBlock.Active;
+        int offers =
+            VipOfferBlock.Active ? 2
+            : showsPorter ? 1
+            : 0;
+        ((Rect)Node).Height = Heights.Bare + offers * Heights.Offer;
+    }
 
     private void EnableMultiplying(bool enable)
     {
