@@ -12,7 +12,8 @@ internal static class BattleHud
     private const float SideHeight = 200;
     private const float PictureSide = 150;
     private const uint Good = 0x88FF59;
-    private const uint Bad = 0xFF7A5C;
+    private const uint Bad = 0xFFE040;
+    private const uint Fiery = 0xFFA060;
 
     private static readonly Sprite OwnPicture = Sprite.Photo(
         "Rizozor",
@@ -29,12 +30,12 @@ internal static class BattleHud
     private static readonly (BattleEffecType Type, float Height, float Size)[] Lines =
     [
         (BattleEffecType.Dodge, 0, 64),
-        (BattleEffecType.Crit, 150, 88),
+        (BattleEffecType.Crit, 150, 80),
         (BattleEffecType.Burn, 150, 64),
         (BattleEffecType.Stun, 150, 60),
         (BattleEffecType.Combo, 150, 64),
-        (BattleEffecType.Regen, 240, 64),
-        (BattleEffecType.Steal, -110, 64),
+        (BattleEffecType.Regen, 250, 64),
+        (BattleEffecType.Steal, 40, 64),
     ];
 
     /// <summary>The panel hangs from the top of a rectangle that is as high as the screen, just below the counters.</summary>
@@ -79,7 +80,7 @@ internal static class BattleHud
 
     private static EffectTxt Effect(Rect board, BattleEffecType type, float height, float size)
     {
-        var at = Kit.Box(type.ToString(), board, Kit.Middle, size / 2, height, 600, 110);
+        var at = Kit.Box(type.ToString(), board, Kit.Middle, size / 4, height, 600, 110);
         var icon = Kit.Box("Icon", at, Kit.Middle, 0, 0, size * 1.25f, size * 1.25f);
         icon.Pivot = Kit.Right;
         Kit.Icon(icon, "Icons/" + type.ToString().ToLowerInvariant());
@@ -92,7 +93,7 @@ internal static class BattleHud
                 Group = at.Add(new Group()),
                 Rise = new(0, 60, 0),
                 PositiveColor = Colour.Hex(Good),
-                NegativeColor = Colour.Hex(type == BattleEffecType.Stun ? 0xFFE060 : Bad),
+                NegativeColor = Colour.Hex(type == BattleEffecType.Burn ? Fiery : Bad),
             }
         );
     }
@@ -114,7 +115,7 @@ internal static class BattleHud
         Kit.Surface(side, "Row").Catches = false;
         var tile = Kit.Box("Tile", side, corner, inwards * 12, -12, PictureSide - 10, 112);
         Kit.Surface(tile, "Plate", isPlayer ? 0xD6C8F6u : 0xFFC8B8u).Catches = false;
-        var picture = Kit.Box("Picture", tile, Kit.Middle, 0, 12, PictureSide, PictureSide);
+        var picture = Kit.Box("Picture", tile, Kit.Middle, 0, 18, PictureSide * 1.25f, PictureSide * 1.25f);
         picture.LocalScale = new(inwards, 1, 1); // they face one another
         var name = Kit.Text(
             Kit.Box("Name", side, corner, beside, -8, SideWidth - PictureSide - 26, 66),
@@ -122,7 +123,7 @@ internal static class BattleHud
             "",
             Align.Middle
         );
-        var power = Kit.Counter(Kit.Box("Power", side, corner, beside + inwards * 56, -74, 212, 52), "Icons/attack");
+        var power = Kit.Counter(Kit.Box("Power", side, corner, beside + inwards * 56, -74, 212, 52), "Icons/power");
 
         var bar = Kit.Band("Health", side, 132, 54, 12, 12);
         var orange = Kit.Bar(bar, 0xFFC04A, onPlum: true);
@@ -139,21 +140,23 @@ internal static class BattleHud
         return (health, power, name, picture.Add(new Image { Catches = false }));
     }
 
-    /// <summary>The player's stands lower, since the rival may answer before it has gone.</summary>
+    /// <summary>Below its truck, since the numbers rise above it; and clear of the other, since both may be seen at once.</summary>
     private static DialogEffectTxt Bubble(Rect root, bool isPlayer)
     {
-        var end = isPlayer ? new Vector2(-200, -440) : new Vector2(130, -290);
-        var at = Kit.Box(isPlayer ? "PlayerBanter" : "BossBanter", root, Kit.Top, 0, 0, 560, 130);
+        var end = isPlayer ? new Vector2(-225, -1370) : new Vector2(235, -1200);
+        var at = Kit.Box(isPlayer ? "PlayerBanter" : "BossBanter", root, Kit.Top, 0, 0, 590, 140);
         at.Pivot = Kit.Middle;
         Kit.Surface(at, "Bubble").Catches = false;
-        Kit.Icon(Kit.Box("Tail", at, Kit.Bottom, isPlayer ? 20 : 90, -24, 48, 34), "Kit/TailDown", Colours.Row);
-        var text = Kit.Text(Kit.Fill("Text", at, 28, 28, 10, 18), TextStyle.Body, "", Align.Middle);
+        var tail = Kit.Box("Tail", at, Kit.Top, isPlayer ? 40 : 20, -6, 48, 34);
+        tail.LocalScale = new(1, -1, 1);
+        Kit.Icon(tail, "Kit/TailDown", 0xFFFFFF);
+        var text = Kit.Text(Kit.Fill("Text", at, 26, 26, 10, 18), TextStyle.Heading, "", Align.Middle);
         return at.Add(
             new DialogEffectTxt
             {
                 IsPlayer = isPlayer,
                 EffectTxt = text,
-                StartPosition = end - new Vector2(0, 50),
+                StartPosition = end + new Vector2(0, 40),
                 EndPos = end,
             }
         );

@@ -242,17 +242,28 @@ internal static class Coachwork
             shapes.Tube(knot, knot + new Vector3(side * 0.14f, -0.2f, 0.1f), 0.035f, Twine);
     }
 
-    /// <summary>Zora's red scarf: a knot, and two ends that fly back.</summary>
+    /// <summary>Zora's red scarf: a bow with two loose ends.</summary>
     public static void Scarf(this MeshBuilder shapes, Vector3 at, float size)
     {
         const uint red = 0xF02E3C;
-        shapes.Knob(at, 0.2f * size, red);
+        shapes.Knob(at, 0.17f * size, Darker(red, 0.12f));
         foreach (int side in Sides)
         {
-            var bend = at + new Vector3(side * 0.42f, 0.3f + side * 0.08f, -0.1f) * size;
-            shapes.Tube(at, bend, 0.07f * size, red, 0.2f * size);
-            shapes.Tube(bend, bend + new Vector3(side * 0.45f, -0.04f, -0.25f) * size, 0.2f * size, red, 0.02f);
-            shapes.Knob(bend, 0.2f * size, red);
+            shapes
+                .At(at, new(-25, 0, side * 12), size)
+                .Prism(
+                    [new(0, 0), new(side * 0.5f, -0.2f), new(side * 0.62f, 0.05f), new(side * 0.5f, 0.32f)],
+                    -0.06f,
+                    0.06f,
+                    red
+                );
+            shapes.Prism(
+                [new(0, 0), new(side * 0.42f, -0.55f), new(side * 0.3f, -0.8f), new(side * 0.1f, -0.6f)],
+                0.07f,
+                0.12f,
+                Darker(red, 0.08f)
+            );
+            shapes.At(default);
         }
     }
 }

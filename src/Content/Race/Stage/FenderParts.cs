@@ -11,7 +11,7 @@ internal static class FenderParts
         [PipeBar, TramBuffer, PloughBlade],
         CastleGate,
         ForgedRam,
-        new(0.75f, 0.55f, 0.3f)
+        new(0, 0.65f, 0.6f)
     );
 
     private static void GardenGate(MeshBuilder shapes)
@@ -202,8 +202,8 @@ internal static class FenderParts
     private static void ForgedRam(MeshBuilder shapes)
     {
         shapes.Box(new(0, -0.1f, 0.2f), new(2.5f, 0.6f, 0.4f), Steel, 0.1f);
-        shapes.Box(new(0, 0.1f, 0.55f), new(0.7f, 0.72f, 0.6f), Iron, 0.2f);
-        shapes.Tube(new(0, 0.02f, 0.7f), new(0, -0.2f, 1.1f), 0.3f, Iron, 0.19f);
+        shapes.Box(new(0, 0.1f, 0.55f), new(0.7f, 0.72f, 0.6f), 0x8A8FA6, 0.2f);
+        shapes.Tube(new(0, 0.02f, 0.7f), new(0, -0.2f, 1.1f), 0.3f, 0x8A8FA6, 0.19f);
         foreach (int side in Sides)
         {
             shapes.Hoop(new(side * 0.62f, 0.22f, 0.5f), new(side, 0, 0.9f), 0.27f, 0.16f, Steel);

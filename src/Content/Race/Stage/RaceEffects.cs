@@ -93,9 +93,9 @@ internal static class RaceEffects
         new(0, 2, 0),
         8,
         new(0, -8, 0),
-        new(0.9f, 0.15f),
-        Colour.White,
-        Colour.Hex(0xFFC040),
+        new(1.1f, 0.25f),
+        Colour.Hex(0xFFF4B0),
+        Colour.Hex(0xFFB020),
         Burst
     );
     private static readonly ParticleLook Nuts = new(
@@ -114,13 +114,13 @@ internal static class RaceEffects
     private static readonly ParticleLook Dust = new(
         Puff,
         null,
-        22,
-        0.55f,
-        new(0, 0.9f, -9),
-        0.8f,
+        26,
+        0.5f,
+        new(0, 0.5f, -9),
+        0.7f,
         default,
-        new(0.4f, 1.5f),
-        Colour.Hex(0xFFF6E8, 0.55f),
+        new(0.5f, 1.3f),
+        Colour.Hex(0xFFF6E8, 0.9f),
         Colour.Hex(0xFFF6E8, 0),
         Stays: true
     );
@@ -193,9 +193,9 @@ internal static class RaceEffects
         new(0, 2.6f, 0),
         0.8f,
         Headwind,
-        new(1.7f, 0.5f),
+        new(2, 0.7f),
         Colour.White,
-        new(1, 0.6f, 0.5f, 0.6f)
+        new(1, 0.7f, 0.6f)
     );
     private static readonly ParticleLook Snap = new(
         Puff,
@@ -214,7 +214,8 @@ internal static class RaceEffects
     public static TruckEffects Of(Node truck, Node stage, bool isPlayer)
     {
         var roof = new Vector3(0, 2.9f, 0.4f);
-        var left = new Vector3(-1.1f, 0.25f, -2.1f);
+        var front = new Vector3(0.8f, 3.4f, 2.4f); // before whatever the truck carries
+        var left = new Vector3(-1.1f, 0.4f, -2.3f);
         var right = left with { X = 1.1f };
         float rivalSide = isPlayer ? -1 : 1;
         var hearts = new ParticleLook(
@@ -240,7 +241,7 @@ internal static class RaceEffects
         move.Node.Active = true;
         return new()
         {
-            Healing = Root("Healing", truck, (Crosses, roof), (Flash(Halo, 2, 7, 0.5f, 0x88FF70), roof)),
+            Healing = Root("Healing", truck, (Crosses, front), (Flash(Halo, 2, 7, 0.5f, 0x88FF70), front)),
             Vampire = Root("Steal", truck, (hearts, roof + new Vector3(rivalSide * 4.2f, 0, 0))),
             Stun = stun,
             StunStart = Root(
@@ -262,8 +263,8 @@ internal static class RaceEffects
             Fire = Root(
                 "Fire",
                 truck,
-                (Flames, new(0.5f, 2.2f, 2.2f)),
-                (Flames with { PerSecond = 11 }, new(-0.5f, 3, 0.6f)),
+                (Flames, new(1.3f, 2.4f, 2.9f)),
+                (Flames with { PerSecond = 11 }, new(0, 3.6f, 2.6f)),
                 (Wrecked with { PerSecond = 5 }, roof)
             ),
             FireStart = Root(
@@ -280,12 +281,12 @@ internal static class RaceEffects
                     : [(Wrecked, new(0, 2.4f, 1.8f))]
             ),
             BurnOut = Root("BurnOut", truck, (Rubber, left), (Rubber, right)),
-            Hit = isPlayer ? Impact("Hit", stage, Flash(Pow, 2, 3.4f, 0.2f), Sparks, Nuts) : null,
+            Hit = isPlayer ? Impact("Hit", stage, Flash(Pow, 3.4f, 2, 0.2f), Sparks, Nuts) : null,
             CriticalHit = isPlayer
                 ? Impact(
                     "CriticalHit",
                     stage,
-                    Flash(Wham, 3.6f, 6.4f, 0.3f),
+                    Flash(Wham, 5.6f, 3, 0.3f),
                     Sparks with
                     {
                         PerSecond = 300,
@@ -331,7 +332,7 @@ internal static class RaceEffects
         }
     }
 
-    /// <summary>One picture that grows and fades.</summary>
+    /// <summary>One picture that is gone in a moment.</summary>
     private static ParticleLook Flash(Sprite sprite, float from, float to, float life, uint colour = 0xFFFFFF) =>
         new(
             sprite,
@@ -343,7 +344,7 @@ internal static class RaceEffects
             default,
             new(from, to),
             Colour.Hex(colour),
-            Colour.Hex(colour, sprite == Halo ? 0 : 0.75f),
+            Colour.Hex(colour, sprite == Halo ? 0 : 1),
             Once
         );
 

@@ -8,6 +8,7 @@ namespace Content;
 internal static class RaceProps
 {
     private const uint Lilac = 0xA78FE6;
+    private const float DeckHeight = 0.5f;
     private static readonly uint[] Gay = [Red, Yellow, 0x5FB8E8, 0x78D0A0, 0xF59BB8, Lilac, White];
     private static readonly uint[] Skins = [0xFFDCC2, 0xF6C9A0, 0xD99F6C, 0xA86F48, 0x7A4E36];
 
@@ -72,25 +73,8 @@ internal static class RaceProps
     public static readonly Lazy<Mesh> PitStop = Later(shapes =>
     {
         PitFloor(shapes);
-        shapes.Group(new(-3.6f, 0.05f, 1.2f), 125, 0.8f, TrunkParts.All.Rare[0]);
-        Tyres(shapes, new(-3.1f, 0, 3.3f), 4, Rubber);
-        Tyres(shapes, new(-4.3f, 0, 3.6f), 3, Red);
-        Tyres(shapes, new(-4.3f, 0, -3.4f), 2, Rubber);
-        shapes.Lathe(
-            new(-4.4f, 0, -1.3f),
-            Upward,
-            14,
-            (0.48f, 0, Darker(Yellow)),
-            (0.48f, 0.5f, Yellow),
-            (0.52f, 0.55f, Cream),
-            (0.48f, 0.6f, Yellow),
-            (0.48f, 1.2f, Yellow),
-            (0, 1.2f, Cream)
-        );
-        ConeAt(shapes, new(-2.5f, 0.05f, -4.4f));
-        ConeAt(shapes, new(-2.4f, 0.05f, 4.5f));
-        Flags(shapes, new(-5.1f, 0, -4.6f), new(-5.1f, 0, 4.6f), 3.2f);
-        shapes.Group(new(-2.8f, 0.05f, -1.7f), 165, 1, Tilda);
+        ConeAt(shapes, new(-1.5f, 0.05f, -4.5f));
+        shapes.Group(Upward * DeckHeight, 0, 1, PitCrew);
     });
 
     public static readonly Lazy<Mesh> Finish = Later(shapes =>
@@ -199,18 +183,55 @@ internal static class RaceProps
 
     private static void PitFloor(MeshBuilder shapes)
     {
-        shapes.Box(new(-1.75f, 0, 0), new(7.3f, 0.05f, 10), 0xD8CFC8);
+        shapes.Box(default, new(4, 0.05f, 10), 0xB8B0B4);
         shapes.Box(new(0, 0.01f, 0), new(3.7f, 0.05f, 7.6f), Yellow);
-        shapes.Box(new(0, 0.02f, 0), new(3.3f, 0.05f, 7.2f), 0x9484C8);
-        for (int i = 0; i < 14 * 2; i++)
+        shapes.Box(new(0, 0.02f, 0), new(3.3f, 0.05f, 7.2f), 0x8A8298);
+        for (int i = 0; i < 8 * 2; i++)
         {
             foreach (int end in Sides)
                 shapes.Box(
-                    new(i / 2 * 0.52f - 5.13f, 0.01f, end * (4.25f + i % 2 * 0.5f)),
-                    new(0.52f, 0.05f, 0.5f),
+                    new(i / 2 * 0.5f - 1.75f, 0.01f, end * (4.25f + i % 2 * 0.5f)),
+                    new(0.5f, 0.05f, 0.5f),
                     (i / 2 + i % 2) % 2 == 0 ? White : Steel
                 );
         }
+        foreach (var (i, z) in Spaced(-4.69f, 4.69f, 16).Index())
+        {
+            shapes.Box(
+                new(-3.9f, DeckHeight / 2 - 0.05f, z),
+                new(3.5f, DeckHeight + 0.1f, 0.6f),
+                i % 3 == 0 ? Darker(Wood, 0.08f) : Wood
+            );
+            shapes.Box(
+                new(-2.05f, DeckHeight / 2, z),
+                new(0.25f, DeckHeight + 0.08f, 0.625f),
+                i % 2 == 0 ? Lilac : Cream
+            );
+        }
+        shapes.Box(new(-3.9f, DeckHeight / 2 - 0.08f, 0), new(3.4f, DeckHeight, 9.9f), DarkWood);
+    }
+
+    private static void PitCrew(MeshBuilder shapes)
+    {
+        shapes.Group(new(-3.3f, 0, 0.3f), 150, 0.7f, TrunkParts.All.Rare[0]);
+        Tyres(shapes, new(-2.9f, 0, 2.3f), 4, Yellow);
+        Tyres(shapes, new(-4.1f, 0, 2.8f), 3, Red);
+        Tyres(shapes, new(-4.7f, 0, -2.6f), 2, White);
+        shapes.Lathe(
+            new(-4.4f, 0, -1.2f),
+            Upward,
+            14,
+            (0.48f, 0, Darker(Green)),
+            (0.48f, 0.5f, Green),
+            (0.52f, 0.55f, Cream),
+            (0.48f, 0.6f, Green),
+            (0.48f, 1.2f, Green),
+            (0.42f, 1.2f, Cream),
+            (0, 1.15f, Green)
+        );
+        shapes.Group(new(-4.4f, 1.16f, -1.2f), 30, 0.5f, ChargerParts.All.Common[0]);
+        Flags(shapes, new(-5.4f, 0, 4.6f), new(-2.3f, 0, 4.6f), 3.2f);
+        shapes.Group(new(-3.1f, 0, -3.2f), 190, 1, Tilda);
     }
 
     /// <summary>In her red boiler suit, a spanner in her hair, holding up the sign to stop.</summary>

@@ -15,8 +15,8 @@ internal static class RaceStage
 
     private static readonly Vector3 CameraAngles = new(38, 26, 0);
     private static readonly Vector3 IdleView = new(-11.7f, 16.6f, -19.1f);
-    private static readonly Vector3 BattleView = new(-13.5f, 24, -27.6f);
-    private static readonly Vector3 PitView = new(-17.9f, 14.9f, -20.3f);
+    private static readonly Vector3 BattleView = new(-12.3f, 24, -25.6f);
+    private static readonly Vector3 PitView = new(-18.1f, 14.9f, -20.2f);
 
     public static IEnumerable<(string Path, Type Type)> RequiredAssets =>
         [

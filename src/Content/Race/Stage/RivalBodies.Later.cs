@@ -14,13 +14,13 @@ internal static partial class RivalBodies
         shapes.Box(new(0, 1.3f, -0.85f), new(2.1f, 0.5f, 3.3f), magpie, 0.1f);
         shapes.Box(new(0, 2, -1.4f), new(1.5f, 1, 1.7f), 0x3FA8B8, 0.2f);
         var foot = new Vector3(0, 2.3f, -1.5f);
-        var tip = new Vector3(0, 5.2f, 2);
+        var tip = new Vector3(0, 5.9f, 2.2f);
         foreach (int side in Sides)
             shapes.Beam(foot + Across * side * 0.35f, tip + Across * side * 0.15f, 0.16f, Yellow);
         foreach (float share in Spaced(0.1f, 0.9f, 6))
             shapes.Box(Vector3.Lerp(foot, tip, share), new(0.7f - 0.4f * share, 0.12f, 0.12f), Rubber);
         shapes.Puck(tip, Across, 0.24f, 0.5f, Iron);
-        var arch = new Vector3(0, 3.85f, 2.3f);
+        var arch = new Vector3(0, 4.5f, 2.3f);
         shapes.Tube(tip, arch + Upward * 0.6f, 0.045f, Rubber);
         shapes.Bent(
             0.25f,

@@ -158,10 +158,10 @@ internal static partial class RivalBodies
             16,
             (0.45f, 0, Yellow),
             (0.45f, 1.5f, Yellow),
-            (0.45f, 1.5f, Red),
-            (0.45f, 1.85f, Red),
-            (0.45f, 1.85f, Rubber),
-            (0.45f, 2.1f, Rubber),
+            (0.45f, 1.5f, White),
+            (0.45f, 1.85f, White),
+            (0.45f, 1.85f, navy),
+            (0.45f, 2.1f, navy),
             (0, 2, Rubber)
         );
         shapes.Tube(new(0, 1.85f, 2.3f), new(0, 3.2f, 2.3f), 0.05f, Wood);

@@ -11,17 +11,23 @@ internal sealed class RoadSurface(Palette palette, int variant)
     public const float HalfRoad = 6;
     public const float HalfLand = 55;
 
-    /// <summary>The pit stop comes and goes on this side, so nothing may stand nearer to the road.</summary>
+    /// <summary>The pit stop comes and goes on this side, so nothing tall may stand nearer to the road.</summary>
     public const float PitSide = -14.5f;
+
+    /// <summary>Where the grass begins on that side. Low plants pass under the pit stop's deck.</summary>
+    public const float Shoulder = -9.8f;
     public const float LandHeight = -0.08f;
 
     private const float Length = TrackCreator.Step;
     private const float KerbWidth = 0.7f;
-    private const float Shoulder = -10.2f;
+
     private const int Rows = 16;
 
     private readonly MeshBuilder _shapes = new();
     private readonly Noise _noise = new(17 + variant * 31);
+
+    /// <summary>Greyer than the town's streets, or a plum truck would be lost on it in the evening.</summary>
+    private readonly uint _asphalt = MeshBuilder.Mix(palette.Road, 0x7C8694, 0.7f);
     private int _marks;
 
     public Mesh Finish()
@@ -75,16 +81,34 @@ internal sealed class RoadSurface(Palette palette, int variant)
         return MeshBuilder.Mix(lawn, wild, Math.Clamp((MathF.Abs(x + 1.5f) - 12.5f) / 2.5f, 0, 1));
     }
 
+    /// <summary>With two ruts, where trucks drive to the pit stop.</summary>
+    private uint Gravel(float x, float z)
+    {
+        uint gravel = MeshBuilder.Mix(palette.Earth, palette.Paving, 0.4f + 0.4f * Drift(x * 5, z));
+        return Coachwork.Darker(gravel, x is -8.9f or -7.4f ? 0.17f : 0.05f);
+    }
+
     private void Land()
     {
         Grid([.. Coachwork.Spaced(-HalfLand, HalfLand, 45)], LandHeight, Meadow);
-        Grid(
-            [Shoulder - 0.5f, Shoulder, -8, -HalfRoad],
-            LandHeight + 0.03f,
-            (x, z) =>
-                x < Shoulder
-                    ? Meadow(x, z)
-                    : MeshBuilder.Mix(palette.Earth, palette.Shore, 0.4f + 0.4f * Drift(x * 5, z))
+        Grid([Shoulder, -9.3f, -8.9f, -8.5f, -7.8f, -7.4f, -7, -HalfRoad], LandHeight + 0.03f, Gravel);
+        for (float z = 0.6f; z < Length; z += 1.1f)
+            _shapes.Disc(
+                new(Shoulder - 0.2f, LandHeight + 0.045f, z),
+                0.65f + 0.25f * _noise.Next(),
+                Meadow(Shoulder, z),
+                Meadow(Shoulder, z),
+                9
+            );
+        var puddle = new Vector3(-8.2f, LandHeight + 0.05f, 8 + 9 * variant);
+        _shapes.Disc(puddle, 1.05f, Coachwork.Darker(palette.Earth), Gravel(-8.9f, puddle.Z), 12, 0.12f);
+        _shapes.Disc(
+            puddle + 0.012f * Vector3.UnitY,
+            0.7f,
+            Coachwork.Lighter(palette.Water, 0.4f),
+            palette.Water,
+            12,
+            0.14f
         );
     }
 
@@ -97,9 +121,9 @@ internal sealed class RoadSurface(Palette palette, int variant)
             {
                 float ruts = MathF.Max(0, 1 - MathF.Abs(MathF.Abs(MathF.Abs(x) - 2.4f) - 1.2f) / 0.6f);
                 uint bleached = MeshBuilder.Mix(
-                    palette.Road,
+                    _asphalt,
                     palette.Kerb,
-                    0.06f + 0.05f * Drift(x * 2, z) + 0.003f * x * x
+                    0.05f + 0.05f * Drift(x * 2, z) + 0.002f * x * x
                 );
                 return MeshBuilder.Mix(bleached, 0x4A4660, 0.13f * ruts);
             }
@@ -129,7 +153,7 @@ internal sealed class RoadSurface(Palette palette, int variant)
         {
             float x = 3.9f * _noise.Next();
             float z = 5.5f + i * 11 + 2 * _noise.Next();
-            uint tar = MeshBuilder.Mix(palette.Road, i % 2 == 0 ? 0x4A4660 : palette.Kerb, 0.2f);
+            uint tar = MeshBuilder.Mix(_asphalt, i % 2 == 0 ? 0x4A4660 : palette.Kerb, 0.2f);
             Patch(x, z, 1.7f + 0.6f * _noise.Next(), 2.6f + _noise.Next(), 0.005f, tar);
             Patch(x + 0.7f, z + 1.2f, 1.1f, 1.2f, 0.009f, MeshBuilder.Mix(tar, 0x4A4660, 0.12f));
         }
@@ -149,15 +173,15 @@ internal sealed class RoadSurface(Palette palette, int variant)
                 ],
                 0.012f,
                 0.26f,
-                MeshBuilder.Mix(palette.Road, 0x3A364C, 0.26f)
+                MeshBuilder.Mix(_asphalt, 0x3A364C, 0.26f)
             );
         for (int i = 0; i < 70; i++)
         {
             bool blown = i % 3 == 0; // petals, leaves or snow from the verge
             float x = blown
                 ? MathF.CopySign(5.2f - MathF.Abs(2.5f * _noise.Next() * _noise.Next()), _noise.Next())
-                : -8.4f + 1.5f * _noise.Next();
-            uint colour = blown ? palette.Flowers[i % palette.Flowers.Length] : Coachwork.Darker(palette.Earth, 0.15f);
+                : -8.1f + 1.1f * _noise.Next();
+            uint colour = blown ? palette.Flowers[i % palette.Flowers.Length] : palette.Kerb;
             _shapes.Disc(
                 new(x, blown ? 0.02f : -0.03f, Length / 2 * (1 + 0.98f * _noise.Next())),
                 0.13f + 0.05f * _noise.Next(),

@@ -19,6 +19,8 @@ internal sealed class Roadside
     private const float FacingRoad = 270;
     private const uint Untinted = 0xFFFFFF;
 
+    /// <summary>For parasols, huts and stalls.</summary>
+    private static readonly uint[] Paints = [0xFF7F6E, 0x5FC4D8, 0xFFC84A, 0xF59BB8];
     private static readonly Mesh LampLight = Glow.Disc(0xFFE8A8, 0xF09A58, 0.5f);
 
     private readonly Dictionary<(Mesh Mesh, uint Tint, bool Casts), List<Matrix4x4>> _things = [];
@@ -42,6 +44,7 @@ internal sealed class Roadside
         Lamps();
         Groves();
         Flowers();
+        LowVerge();
         _ground = _surface.Finish();
     }
 
@@ -142,7 +145,8 @@ internal sealed class Roadside
             Put(RaceProps.Cone.Value, 5.1f, from + 1.8f * i, 20 * i, height: 0);
     }
 
-    private void Speciality(int kind, float x, float z) => Put(_specialities[kind], x, z, FacingRoad - 25, room: 2);
+    private void Speciality(int kind, float x, float z) =>
+        Put(_specialities[kind], x, z, FacingRoad - 25, tint: Paints[(int)z % Paints.Length], room: 2);
 
     private void House(float x, float z, float turn, int number)
     {
@@ -159,8 +163,8 @@ internal sealed class Roadside
             if (_palette.Dusk > 0)
                 Put(LampLight, 5, z, size: 4.5f, casts: false, height: 0.16f);
         }
-        if (_palette.Dusk > 0)
-            Put(FairSights.Lights, 8.6f, 0, 90, 0.75f);
+        if (_palette.Dusk > 0 && IsFree(Verge, Length / 2, 0))
+            Put(FairSights.Lights, 7.2f, Length / 2, 90, 0.75f);
     }
 
     /// <summary>Trees of one kind stand together. Between camera and road there are only bushes.</summary>
@@ -203,26 +207,57 @@ internal sealed class Roadside
         {
             bool alongKerb = drift < 7;
             float x =
-                alongKerb ? 8.1f
+                alongKerb ? 8.4f
                 : drift % 2 == 0 ? Between(12, 34)
                 : Between(-26, RoadSurface.PitSide - 2);
             float z = alongKerb ? 3 + drift * 6.3f : Between(0, Length);
             uint tint = _palette.Flowers[drift % _palette.Flowers.Length];
             for (int i = 0; i < 12; i++)
             {
-                var at = new Vector2(x + (alongKerb ? 0.9f : 1.8f) * _noise.Next(), z + 2.2f * _noise.Next());
+                var at = new Vector2(x + (alongKerb ? 0.7f : 1.8f) * _noise.Next(), z + 2.2f * _noise.Next());
                 bool isTuft = i % 4 == 0 || _palette.Ice && i % 4 != 1;
+                var plant = alongKerb && _palette.Dusk > 0 ? _greenery.Flowers : _greenery.Wild; // lavender is too coarse from so near
                 if (IsFree(at.X, at.Y, 0))
                     Put(
-                        isTuft ? _greenery.Tuft : _greenery.Wild,
+                        isTuft ? _greenery.Tuft : plant,
                         at.X,
                         at.Y,
                         Between(0, 360),
-                        Between(1, 1.5f),
+                        Between(0.9f, 1.3f),
                         isTuft ? Untinted : tint,
                         casts: false
                     );
             }
+        }
+    }
+
+    private void LowVerge()
+    {
+        for (int i = 0; i < 70; i++)
+            Put(
+                _greenery.Tuft,
+                Between(-20, RoadSurface.Shoulder - 0.6f),
+                Between(0, Length),
+                Between(0, 360),
+                Between(0.5f, 0.8f),
+                casts: false
+            );
+        for (int i = 0; i < 90; i++)
+        {
+            int drift = i / 10;
+            bool isTuft = i % 3 == 0 || _palette.Ice;
+            float x = RoadSurface.Shoulder - 1.1f - drift % 2 * 1.6f + 0.7f * _noise.Next();
+            float z = 2.4f + drift * 4.9f + 1.6f * _noise.Next();
+            uint tint = isTuft ? Untinted : _palette.Flowers[drift % _palette.Flowers.Length];
+            Put(
+                isTuft ? _greenery.Tuft : _greenery.Flowers,
+                x,
+                z,
+                Between(0, 360),
+                Between(0.55f, 0.7f),
+                tint,
+                casts: false
+            );
         }
     }
 

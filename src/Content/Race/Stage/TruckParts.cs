@@ -90,7 +90,8 @@ internal static class TruckParts
             {
                 ItemType.Wheels => new(0, -25, 12),
                 ItemType.Steer => new(-18, 18, 0),
-                ItemType.Fender => new(-8, 8, 14),
+                ItemType.Fender => new(-6, 14, 20),
+                ItemType.Charger when Name == "charger_common_2" => new(0, -50, 0), // the bellows' folds
                 _ => default,
             };
             return model;

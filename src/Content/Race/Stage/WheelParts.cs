@@ -12,8 +12,8 @@ internal static class WheelParts
         [GravelTyre, RoadSlick, SnowStuds],
         Millstone,
         ForgedRim,
-        new(0.55f, 0.1f, 0),
-        1.35f
+        new(0.3f, 1.05f, 0.45f),
+        0.9f
     );
 
     /// <summary>An everyday wheel with a painted rim.</summary>

@@ -85,7 +85,7 @@ public sealed class TrackCreator : Component
     {
         var tile = template.Make(Node);
         tile.Init(OnTileDisabled);
-        tile.Node.Active = false;
+        tile.IsShown = false;
         return tile;
     }
 
@@ -109,7 +109,7 @@ public sealed class TrackCreator : Component
     {
         _zPos -= Step;
         tile.SetStartZPosition(_zPos);
-        tile.Node.Active = true;
+        tile.IsShown = true;
     }
 
     public void OnTileDisabled(TrackTile tileOld)
