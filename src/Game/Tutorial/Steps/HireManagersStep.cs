@@ -15,6 +15,7 @@ public sealed class HireManagersStep : ScriptedStep
         if (manager is not null)
             Hire(manager);
         Say(2);
+        ShowBoxes();
         ShowHudOnceNoWindowIsOpen();
     }
 
@@ -41,6 +42,20 @@ public sealed class HireManagersStep : ScriptedStep
         PointAtCloseButton(collection, FromTopLeft);
         ShowTapPanel();
         WaitUntil(() => !collection.Activated);
+        HideTapPanel();
+    }
+
+    private void ShowBoxes()
+    {
+        var button = ViewHolder.GetView<OpenShopWindowButton>()!;
+        var shop = ViewHolder.GetView<ShopWindow>()!;
+
+        Lift(button.Rect);
+        PointAt(button.Rect, Get<IShopController>().ShowLootboxes, FromTopLeft);
+        PutBack(button.Rect, button.Node.Active);
+        BlockTapsUntil(() => !shop.Activated || shop is { IsOpening: false, IsScrolling: false });
+        WaitTicks(2);
+        Highlight(shop.LootboxOffers.GetBelow<TutorialUIAnimation>());
         HideTapPanel();
     }
 }
