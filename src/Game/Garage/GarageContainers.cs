@@ -11,12 +11,3 @@ public class GarageDataContainer : IPartialGameDataContainer
     public BasicGameData.GarageLootboxAdditionalRewardData GarageLootboxAdditionalRewardData =>
         _basic[0].GarageLootboxExtraRewardData;
 }
-
-public class TruckTacticsDataContainer : IPartialGameDataContainer
-{
-    private TruckBasicData[] _truckBasic = [];
-    public TruckTacticsData[] TruckTacticsData = [];
-    public StringKeyArray<TruckTacticsGenData> TruckTacticsGenData = new([]);
-    public StringKeyArray<TacticalChestRewardData> TacticalChestRewardData = new([]);
-    public TruckBasicData TruckBasicGameData => _truckBasic[0];
-}

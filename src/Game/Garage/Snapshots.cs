@@ -1,6 +1,6 @@
 namespace Data.Snapshots;
 
-// What is saved of the garage and of truck tactics. Fields stand in the order in which files hold them.
+// What is saved of the garage. Fields stand in the order in which files hold them.
 
 public class GarageSnapshot : BaseSnapshot<string>
 {
@@ -17,35 +17,4 @@ public class GarageItemSnapshot : BaseSnapshot<string>
 
     /// <summary>No longer marked as new.</summary>
     public bool IsReviewed;
-}
-
-public class TruckTacticSnapshot : BaseSnapshot<string>
-{
-    public int Level;
-    public int Count;
-    public bool IsUsed;
-
-    /// <summary>-1 when it is in none.</summary>
-    public int EquippedSlotNum;
-}
-
-public class TruckTacticsSnapshot : BaseSnapshots<TruckTacticSnapshot, string>;
-
-public class TruckTacticsChestSnapshot : BaseSnapshot<int>
-{
-    public int Level;
-    public int CurrentXp;
-}
-
-public class TacticalChestRewardSnapshot : BaseSnapshot<int>
-{
-    public int Level;
-    public int UseCount;
-}
-
-public class LegendaryTacticsSnapshot : BaseSnapshot<int>
-{
-    public int CollectedCount;
-    public GameTimestamp? LegendaryEndTimestamp;
-    public bool IsLegendaryCollected;
 }

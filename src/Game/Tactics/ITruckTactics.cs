@@ -5,7 +5,11 @@ public interface ITruckTactics
 {
     event Action TacticsInUseChanged;
     event Action InventoryChanged;
-    event Action TacticsReceived;
+
+    /// <summary>With the copies that are held now.</summary>
+    event Action<TruckTactics, int> TacticsReceived;
+
+    /// <summary>With the new level.</summary>
     event Action<TruckTactics, int> TacticsUpgraded;
     TruckTactics? AddTacticsById(
         string actionGroup,
@@ -28,13 +32,4 @@ public interface ITruckTactics
     int GetTotalStickers();
     bool HasUnmaxedTactics();
     bool ExternalIndicationPending { get; }
-}
-
-/// <summary>One card and how many of it there are.</summary>
-public class TruckTactics
-{
-    public string Id { get; init; } = "";
-    public Enums.TruckTacticsRarity Rarity { get; init; }
-    public int Level { get; set; }
-    public int Count { get; set; }
 }
