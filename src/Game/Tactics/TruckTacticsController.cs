@@ -160,7 +160,10 @@ public sealed partial class TruckTacticsController
             return;
         if (_truckTacticsPanel is not null)
             _openSection.SetOpenCallback(_truckTacticsPanel.Activate);
-        _openSection.SetLocked(!IsCityReached || !_tutorial.IsTutorialFinished(TutorialStep.Tactic));
+        // A lesson that was broken off may have begun again before this controller starts.
+        bool isTaught =
+            _tutorial.IsTutorialFinished(TutorialStep.Tactic) || _tutorial.CurrentStepType == TutorialStep.Tactic;
+        _openSection.SetLocked(!IsCityReached || !isTaught);
         _openSection.SetCityRequirement(RequiredCity);
     }
 
