@@ -41,7 +41,7 @@ internal static class TacticsCard
         var rays = Kit.Box("Rays", light, Kit.Middle, 0, 0, 470, 470);
         Kit.Icon(rays, "Kit/Rays", Colours.Of(Rarity.Legendary).Shine);
         var turn = new Clip("Turn", 14, static (node, share) => node.LocalAngles = new(0, 0, -360 * share), loop: true);
-        rays.Add(new StatePlayer { Machine = new Machine().State("Turn", turn) });
+        rays.Add(new StatePlayer { Machine = new StateMachine().State("Turn", turn) });
         Kit.Surface(Kit.Box("Glow", light, Kit.Middle, 0, 0, Size.X + 100, Size.Y + 100), "Glow").Catches = false;
         light.Add(new TweenScaleOpenComponent { TweenDuration = 0.3f, EaseUp = Ease.OutBack });
         light.Active = false;
@@ -97,7 +97,7 @@ internal static class TacticsCard
         var paper = Kit.Fill("Paper", body, 9, 9, 10, 9 + footer);
         view.Backdrop = Kit.Surface(paper, "Paper");
         Kit.Icon(Kit.Box("Light", paper, Kit.Middle, 0, 0, 170, 170), "Kit/Halo", 0xFFFFFF, 0.9f);
-        view.ItemIcon = Kit.Box("Picture", paper, Kit.Middle, 0, 2, 164, 164).Add(new Image());
+        view.ItemIcon = Kit.Box("Picture", paper, Kit.Middle, 0, 2, 160, 160).Add(new Image());
         view.RarityDependantIcons =
         [
             new(
@@ -107,8 +107,8 @@ internal static class TacticsCard
             ),
             new(view.Backdrop, Backdrops),
         ];
-        view.StarsHolder = Kit.Lines(Kit.Box("Stars", paper, Kit.Bottom, 0, -12, 120, 38), 0, -9, Align.Middle);
-        view.StarTemplate = new(static () => Kit.Icon(new Rect("Star") { Extra = new(38) }, "Icons/star").Node);
+        view.StarsHolder = Kit.Lines(Kit.Box("Stars", paper, Kit.Bottom, 0, -3, 120, 36), 0, -8, Align.Middle);
+        view.StarTemplate = new(static () => Kit.Icon(new Rect("Star") { Extra = new(36) }, "Icons/star").Node);
     }
 
     private static void AddCopies(Rect body, TruckTacticsItemUIView view)

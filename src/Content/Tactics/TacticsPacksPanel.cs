@@ -8,29 +8,30 @@ internal static class TacticsPacksPanel
 {
     private const int Marks = 3;
     private const float PackWidth = 288;
-    private const float PackHeight = 540;
+    private const float PackHeight = 620;
 
     public static TruckTacticsGetMorePanel Build(Rect window)
     {
-        var root = TacticsReveals.Layer("GetMore", window, 0.55f);
-        var frame = Raised(Kit.Window("Packs", root, 960, 1500, "packs.tactics", Topic.Garage));
+        var root = Kit.Fill("GetMore", window);
+        root.Active = false;
+        var frame = Raised(Kit.Window("Packs", root, window.Width, window.Height, "packs.tactics", Topic.Garage));
         var body = frame.Body;
 
-        var chest = Kit.Band("Chest", body, 0, 250);
+        var chest = Kit.Band("Chest", body, 0, 290);
         Kit.Surface(chest, "Row");
         Kit.Icon(Kit.Box("Picture", chest, Kit.Left, 0, 6, 270, 270), "Tactics/chest");
-        Kit.Text(Kit.Band("Note", chest, 160, 72, 274, 20), TextStyle.Small, "chest.desc.tactics");
-        var chestBar = Kit.Box("Bar", chest, Kit.TopLeft, 270, -94, 480, 56);
+        Kit.Text(Kit.Band("Note", chest, 186, 80, 274, 20), TextStyle.Small, "chest.desc.tactics");
+        var chestBar = Kit.Box("Bar", chest, Kit.TopLeft, 270, -110, 480, 60);
 
-        var legendary = Kit.Band("Legendary", body, 266, 180);
+        var legendary = Kit.Band("Legendary", body, 308, 210);
         Kit.Surface(legendary, "BubbleGold");
-        Kit.Icon(Kit.Box("Card", legendary, Kit.Left, 36, 6, 196, 196), "Tactics/legendary");
+        Kit.Icon(Kit.Box("Card", legendary, Kit.Left, 24, 6, 226, 226), "Tactics/legendary");
 
-        var packs = Kit.Band("Packs", body, 462, PackHeight + 100);
+        var packs = Kit.Band("Packs", body, 536, PackHeight + 124);
         Kit.Surface(Kit.Fill("Trough", packs, -14, -14), "Trough");
-        var small = Pack(Kit.Box("Small", packs, Kit.BottomLeft, 0, 14, PackWidth, PackHeight), "smallPack", 280);
-        var large = Pack(Kit.Box("Large", packs, Kit.Bottom, 0, 14, PackWidth, PackHeight), "largePack", 310);
-        var video = Pack(Kit.Box("Video", packs, Kit.BottomRight, 0, 14, PackWidth, PackHeight), "videoPack", 240);
+        var small = Pack(Kit.Box("Small", packs, Kit.BottomLeft, 0, 14, PackWidth, PackHeight), "smallPack", 300);
+        var large = Pack(Kit.Box("Large", packs, Kit.Bottom, 0, 14, PackWidth, PackHeight), "largePack", 330);
+        var video = Pack(Kit.Box("Video", packs, Kit.BottomRight, 0, 14, PackWidth, PackHeight), "videoPack", 280);
         var ladderBar = Kit.Box("Ladder", video, Kit.BottomLeft, 16, 152, 180, 48);
         var cooldown = ButtonPlace(video, "Cooldown");
         Kit.Surface(cooldown, "ButtonGrey");
@@ -38,20 +39,20 @@ internal static class TacticsPacksPanel
         time.Icons = "icon_cooldown_timer";
         cooldown.Active = false;
 
-        var offer = Kit.Box("Offer", body, Kit.Bottom, 0, 0, body.Width, 168);
+        var offer = Kit.Box("Offer", body, Kit.Bottom, 0, 0, body.Width, 178);
         Kit.Surface(offer, "Row");
         Kit.Icon(Kit.Box("Coupons", offer, Kit.Left, 50, 4, 170, 170), "Icons/coupons");
         return root.Add(
             new TruckTacticsGetMorePanel
             {
                 CloseButton = frame.Close,
-                TacticalCouponsCurrencyView = Coupons(Kit.Box("Coupons", packs, Kit.Top, 0, -12, 320, 64)),
-                ChestLevelText = Kit.Text(Kit.Band("Level", chest, 24, 60, 274, 130), TextStyle.Heading),
+                TacticalCouponsCurrencyView = Coupons(Kit.Box("Coupons", packs, Kit.Top, 0, -18, 340, 76)),
+                ChestLevelText = Kit.Text(Kit.Band("Level", chest, 36, 60, 274, 130), TextStyle.Heading),
                 ChestLevelProgressBar = TacticsWindow.RoundBar(chestBar, Colours.Wheat),
                 ChestProgressText = Kit.BarText(Kit.Fill("Text", chestBar, 12, 12)),
-                OpenChestInfoButton = Info(Kit.Box("Chances", chest, Kit.TopRight, -24, -74, 96, 96)),
-                LegendaryDescText = Kit.Text(Kit.Band("Text", legendary, 14, 100, 274, 24), TextStyle.Heading),
-                LegendaryTimerText = Kit.Text(Kit.Band("Time", legendary, 114, 44, 274, 24), TextStyle.Body),
+                OpenChestInfoButton = Info(Kit.Box("Chances", chest, Kit.TopRight, -24, -92, 96, 96)),
+                LegendaryDescText = Kit.Text(Kit.Band("Text", legendary, 24, 104, 274, 24), TextStyle.Heading),
+                LegendaryTimerText = Kit.Text(Kit.Band("Time", legendary, 132, 44, 274, 24), TextStyle.Body),
                 GetSmallPackButton = CouponsButton(small),
                 GetLargePackButton = CouponsButton(large),
                 GetRewardPackButton = VideoButton(video),
@@ -85,7 +86,7 @@ internal static class TacticsPacksPanel
     private static Rect Pack(Rect at, string picture, float side)
     {
         Kit.Surface(at, "Row");
-        var middle = Kit.Box("Middle", at, Kit.Top, 0, -side / 2 - 10, 0, 0);
+        var middle = Kit.Box("Middle", at, Kit.Top, 0, -side * 1.2f + 170, 0, 0);
         Kit.Icon(Kit.Box("Light", middle, Kit.Middle, 0, 0, 300, 300), "Kit/Halo", Colours.Highlight);
         Kit.Icon(Kit.Box("Picture", middle, Kit.Middle, 0, 0, side, side), "Tactics/" + picture);
         return at;
@@ -112,7 +113,7 @@ internal static class TacticsPacksPanel
         button.MoneyText!.Icons = "currency_tactical_coupons";
         button.UseTextPattern = true;
         button.DescLocId = "cards.tactics";
-        button.DescriptionText = Kit.Text(Kit.Box("Cards", pack, Kit.Bottom, 0, 142, 256, 84), TextStyle.Reward);
+        button.DescriptionText = Kit.Text(Kit.Box("Cards", pack, Kit.Bottom, 0, 160, 256, 84), TextStyle.Reward);
         button.SetReward(0);
         return button;
     }

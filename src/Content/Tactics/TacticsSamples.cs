@@ -14,15 +14,15 @@ internal static class TacticsSamples
     public static void Add()
     {
         Gallery.Add(Path, (screen, _) => Open(screen, Collection()));
-        Gallery.Add(Path + "Empty", (screen, _) => Open(screen, Unowned()));
-        Gallery.Add(Path + "Swap", (screen, _) => Swap(screen));
-        Gallery.Add(Path + "Packs", (screen, _) => Packs(screen));
-        Gallery.Add(Path + "PacksSpent", (screen, _) => Spend(Packs(screen)));
-        Gallery.Add(Path + "Chances", (screen, _) => Packs(screen).ChestInfoPanel.Open());
-        Gallery.Add(Path + "Ladder", (screen, _) => Packs(screen).RewardInfoPanel.Open());
-        Gallery.Add(Path + "SmallPack", (screen, _) => Reveal(screen, 5, hasLegendary: false));
-        Gallery.Add(Path + "LargePack", (screen, _) => Reveal(screen, 16, hasLegendary: true));
-        Gallery.Add(Path + "Upgraded", (screen, _) => Upgraded(screen));
+        Gallery.Add("Tactics/Empty", (screen, _) => Open(screen, Unowned()));
+        Gallery.Add("Tactics/Swap", (screen, _) => Swap(screen));
+        Gallery.Add("Tactics/Packs", (screen, _) => Packs(screen));
+        Gallery.Add("Tactics/PacksSpent", (screen, _) => Spend(Packs(screen)));
+        Gallery.Add("Tactics/Chances", (screen, _) => Packs(screen).ChestInfoPanel.Open());
+        Gallery.Add("Tactics/Ladder", (screen, _) => Packs(screen).RewardInfoPanel.Open());
+        Gallery.Add("Tactics/SmallPack", (screen, _) => Reveal(screen, 5, hasLegendary: false));
+        Gallery.Add("Tactics/LargePack", (screen, _) => Reveal(screen, 16, hasLegendary: true));
+        Gallery.Add("Tactics/Upgraded", (screen, _) => Upgraded(screen));
         Gallery.Add("Tactics/States", (screen, _) => States(screen));
         Gallery.Add("Tactics/Cards", (screen, _) => Sheet(screen));
     }

@@ -18,7 +18,7 @@ public static class DayChecker
         (TimeSpan.TicksPerDay - GetNowTime().TimeOfDay.Ticks) / TimeSpan.TicksPerSecond;
 
     public static DateTime GetNowTime() =>
-        Cheat ? Device.Current.Clock.Local : new(GameTime.Now.NetworkTime, DateTimeKind.Utc);
+        Cheat ? Device.Current.Clock.Local : new(GameTime.NetworkTicks, DateTimeKind.Utc);
 
     public static bool IsNextDay(DateTime now, DateTime previous) => now.Date > previous.Date;
 

@@ -62,6 +62,9 @@ public static class GameTime
 
     public static GameTimestamp NowCached => Now;
 
+    /// <summary>The network time of <see cref="Now"/>, without making a stamp.</summary>
+    internal static long NetworkTicks => Moment?.Network ?? Now.NetworkTime;
+
     /// <summary>As <see cref="Now"/> would answer, but without making a stamp: for timers that ask in every frame.</summary>
     public static long SecondsUntil(GameTimestamp moment)
     {
