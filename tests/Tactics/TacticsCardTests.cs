@@ -1,3 +1,4 @@
+using Engine;
 using Game;
 using Xunit;
 
@@ -72,8 +73,8 @@ public sealed class TacticsCardTests : GameTest
         var tables = GameDataBase
             .Load<GameData.GameData>(GameDataBase.GameDataName)
             .PrepareContainer<TruckTacticsDataContainer>();
-        var pictures = Engine.Assets.Require<SpriteHolderbyId>(TruckTacticsController.CardSpritesPath);
-        var perks = Engine.Assets.Require<SpriteHolderbyId>(TruckTacticsController.PerkSpritesPath);
+        var pictures = Assets.Require<SpriteHolderbyId>(TruckTacticsController.CardSpritesPath);
+        var perks = Assets.Require<SpriteHolderbyId>(TruckTacticsController.PerkSpritesPath);
         foreach (var card in tables.TruckTacticsData.Select(row => new TruckTactics(row)))
         {
             Assert.NotNull(pictures.GetSprite(card.Id));

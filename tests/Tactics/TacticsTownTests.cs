@@ -12,7 +12,8 @@ public sealed class TacticsTownTests() : TownTest(town: 3)
     private TruckTacticsController Tactics => (TruckTacticsController)Get<ITruckTactics>();
     private ITacticsCouponsCurrency Coupons => Get<ITacticsCouponsCurrency>();
 
-    private static string Slots => string.Join(' ', Window.TopSelectedTactics.Select(slot => slot.CurrentTactics?.Id ?? "-"));
+    private static string Slots =>
+        string.Join(' ', Window.TopSelectedTactics.Select(slot => slot.CurrentTactics?.Id ?? "-"));
 
     [Fact]
     public void SlotsSurviveASwapAndAKill()

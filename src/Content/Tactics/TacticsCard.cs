@@ -77,7 +77,12 @@ internal static class TacticsCard
         view.SelectedImage.Active = false;
         view.BgIcon = Kit.Surface(Kit.Fill("Frame", body), "CardCommon");
         view.UnavailableBgSprite = Assets.Require<Sprite>("Kit/ButtonGrey");
-        view.EmptyIcon = Kit.Icon(Kit.Box("Empty", body, Kit.Middle, 0, 0, 96, 96), "Tactics/paw", Colours.Night, 0.14f);
+        view.EmptyIcon = Kit.Icon(
+            Kit.Box("Empty", body, Kit.Middle, 0, 0, 96, 96),
+            "Tactics/paw",
+            Colours.Night,
+            0.14f
+        );
         AddPicture(body, view, showsCopies || view is TruckTacticsUIItemViewUpgrade ? Footer : 18);
         if (showsCopies)
             AddCopies(body, view);

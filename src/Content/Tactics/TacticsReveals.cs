@@ -53,7 +53,12 @@ internal static class TacticsReveals
     private static Parts Build(Rect parent, string name, string titleKey)
     {
         var root = Layer(name, parent, darkness: 1);
-        Kit.Icon(Kit.Box("Light", root, Kit.Middle, 0, 60, 1700, 1700), "Kit/Halo", Colours.Of(Topic.Garage).Face, 0.7f);
+        Kit.Icon(
+            Kit.Box("Light", root, Kit.Middle, 0, 60, 1700, 1700),
+            "Kit/Halo",
+            Colours.Of(Topic.Garage).Face,
+            0.7f
+        );
         var column = Kit.Box("Column", root, Kit.Middle, 0, 0, Width, 0);
         column.Add(
             new Flow

@@ -9,7 +9,8 @@ internal static class TacticsSamples
     private const string Path = TacticsWindow.Path;
 
     private static TruckTacticsDataContainer Tables => SampleTables.Of<TruckTacticsDataContainer>();
-    private static SpriteHolderbyId Pictures => Assets.Require<SpriteHolderbyId>(TruckTacticsController.CardSpritesPath);
+    private static SpriteHolderbyId Pictures =>
+        Assets.Require<SpriteHolderbyId>(TruckTacticsController.CardSpritesPath);
 
     public static void Add()
     {
@@ -118,7 +119,11 @@ internal static class TacticsSamples
             card.SetLevel(card.GetMaxLevel());
             card.SetCount(1);
         }
-        window.DisplayUpgradedItems([.. cards.Select(card => new TacticsUpgrade(card, card.Level - 1, card.Level))], 980, 1250);
+        window.DisplayUpgradedItems(
+            [.. cards.Select(card => new TacticsUpgrade(card, card.Level - 1, card.Level))],
+            980,
+            1250
+        );
     }
 
     /// <summary>One card in all its states, and the race screen's section open and locked.</summary>

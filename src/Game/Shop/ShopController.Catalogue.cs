@@ -191,6 +191,8 @@ public sealed partial class ShopController
         {
             var panel = window.AddTacticsCouponsOffer(offer.ItemID, offer.Amount, offer.PriceType, offer.Price);
             _shopOffers[offer.ItemID] = panel;
+            if (offer.PriceType == PriceType.Real)
+                ViewHolder.GetView<TruckTacticsGetMorePanel>()?.InitCouponsOffer(offer.Amount, offer.ItemID);
             if (offer.PriceType != PriceType.FreeTime)
                 continue;
 

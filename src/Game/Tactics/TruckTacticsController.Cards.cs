@@ -200,7 +200,9 @@ public sealed partial class TruckTacticsController
     {
         TruckTactics[] sorted =
         [
-            .. _allItems.Values.OrderByDescending(static card => card.Rarity).ThenByDescending(static card => card.Stars),
+            .. _allItems
+                .Values.OrderByDescending(static card => card.Rarity)
+                .ThenByDescending(static card => card.Stars),
         ];
         _itemsInInventory.Clear();
         _itemsInInventory.AddRange(sorted.Where(static card => card.Count > 0));

@@ -1,4 +1,3 @@
-using Desktop;
 using Game;
 
 namespace Bench;

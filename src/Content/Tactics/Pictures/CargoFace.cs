@@ -44,7 +44,10 @@ internal static class CargoFace
             .And(Taper(2, 0.6f, (14, 36), (20, 38)));
         var blaze = Blob((32, 4), (35.5f, 14), (35, 28), (44, 34), (45, 46), (32, 54), (32, 30)).Mirrored();
         var head = new Drawing()
-            .Add(Blob((32, 9), (44, 12), (50, 24), (50, 36), (43, 47), (32, 50), (21, 47), (14, 36), (14, 24), (20, 12)), Fur)
+            .Add(
+                Blob((32, 9), (44, 12), (50, 24), (50, 36), (43, 47), (32, 50), (21, 47), (14, 36), (14, 24), (20, 12)),
+                Fur
+            )
             .Mark(stripes.Mirrored(), Stripe)
             .Mark(blaze.And(Box(32, 30, 4, 50)), Pale);
         AddEyes(head, eyes);

@@ -33,9 +33,7 @@ internal static class CargoPoses
     public static Drawing Trunk(this Drawing drawing, float x, float y, float length, float height, float turn = 0)
     {
         var stripe = Taper(1.5f, 0.4f, (x - 3, y - height), (x - 5, y + 1));
-        var stripes = stripe
-            .And(stripe.Placed(default, new(-5, 0), 1, 0))
-            .And(stripe.Placed(default, new(5, 0), 1, 0));
+        var stripes = stripe.And(stripe.Placed(default, new(-5, 0), 1, 0)).And(stripe.Placed(default, new(5, 0), 1, 0));
         return drawing
             .Add(Oval(x, y, length, height, turn), Fur)
             .Mark(Oval(x + 2, y + height, length * 0.8f, height * 0.5f).Turned(turn, x, y), Pale)

@@ -45,7 +45,20 @@ internal static class CommonTricks
             .Mark(Oval(32, 39, 5, 8, -25), Pale)
             .Leg(3.6f, (30, 47), (39, 50), (48, 51))
             .Put(Head(Gaze.Wide, ears: Ears.Flying), 26, 19, 0.64f, -18);
-        foreach (var (x, y) in new[] { (6, 46), (14, 49), (22, 54), (9, 56), (32, 58), (42, 59), (56, 57), (61, 48), (62, 34) })
+        foreach (
+            var (x, y) in new[]
+            {
+                (6, 46),
+                (14, 49),
+                (22, 54),
+                (9, 56),
+                (32, 58),
+                (42, 59),
+                (56, 57),
+                (61, 48),
+                (62, 34),
+            }
+        )
             drawing.Add(Oval(x, y, 3.8f, 2.9f, x * 23), x % 3 == 0 ? Tones.Steel : Tones.Iron);
         return drawing;
     }
@@ -117,7 +130,20 @@ internal static class CommonTricks
 
     private static Drawing Cushion()
     {
-        var cushion = Blob((6, 3), (19, 5), (32, 3), (45, 5), (58, 3), (56, 14), (59, 26), (45, 25), (32, 26), (19, 25), (5, 26), (8, 14));
+        var cushion = Blob(
+            (6, 3),
+            (19, 5),
+            (32, 3),
+            (45, 5),
+            (58, 3),
+            (56, 14),
+            (59, 26),
+            (45, 25),
+            (32, 26),
+            (19, 25),
+            (5, 26),
+            (8, 14)
+        );
         return new Drawing()
             .Put(Head(Gaze.Open, Muzzle.Smile), 32, 39, 0.9f)
             .Add(cushion.Turned(-6, 32, 14), Tones.Mint)
@@ -133,7 +159,10 @@ internal static class CommonTricks
     private static Drawing OffTheHook() =>
         new Drawing()
             .Put(Bust(Head(Gaze.Happy, Muzzle.Smile)), 25, 20, 0.74f)
-            .Add(Curve(1, (42, 35), (50, 30), (50, 24), (46, 27), (54, 30), (58, 24), (54, 23), (61, 33), (58, 48)), Tones.Dark)
+            .Add(
+                Curve(1, (42, 35), (50, 30), (50, 24), (46, 27), (54, 30), (58, 24), (54, 23), (61, 33), (58, 48)),
+                Tones.Dark
+            )
             .Add(Curve(3, (8, 34), (15, 30), (25, 30), (35, 30), (42, 34)), Tones.Red)
             .Add(Box(8, 37, 12, 8, 3.5f, 20).Mirrored(25), Tones.Red)
             .Add(Oval(25, 25.5f, 7.4f, 3.8f), new(Pale, Pale))

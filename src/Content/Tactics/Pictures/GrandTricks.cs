@@ -128,7 +128,10 @@ internal static class GrandTricks
     private static Drawing HotExhaust() =>
         new Drawing()
             .Put(Seated(Head(Gaze.Happy)), 18, 28, 0.6f)
-            .Add(Blob((45, 45), (41, 36), (45, 29), (48, 33), (53, 24), (57, 32), (61, 29), (62, 38), (57, 45)), Tones.Red)
+            .Add(
+                Blob((45, 45), (41, 36), (45, 29), (48, 33), (53, 24), (57, 32), (61, 29), (62, 38), (57, 45)),
+                Tones.Red
+            )
             .Mark(Blob((47, 46), (46, 39), (52, 32), (57, 39), (55, 46)), 0xFFD04A)
             .Add(Curve(5, (51, 47), (50, 55), (43, 59), (34, 59)), Tones.Gold)
             .Mark(Line(1, (41, 52), (41, 66)).And(Line(1, (36, 52), (36, 66))), 0xC97A14)

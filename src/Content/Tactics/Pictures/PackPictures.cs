@@ -9,7 +9,10 @@ internal static class PackPictures
 {
     public static readonly (string Id, Func<Drawing> Draw)[] All =
     [
-        ("smallPack", () => new Drawing().Put(Card(Tones.Blue), 38, 20, 0.6f, 14).Put(Packet(Tones.Mint), 30, 37, 0.9f, -6)),
+        (
+            "smallPack",
+            () => new Drawing().Put(Card(Tones.Blue), 38, 20, 0.6f, 14).Put(Packet(Tones.Mint), 30, 37, 0.9f, -6)
+        ),
         ("largePack", LargePack),
         ("videoPack", VideoPack),
         ("chest", Chest),

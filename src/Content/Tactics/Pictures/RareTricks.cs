@@ -21,7 +21,18 @@ internal static class RareTricks
 
     private static Drawing WetBlanket()
     {
-        var blanket = Blob((32, 3), (47, 9), (54, 28), (58, 48), (48, 51), (32, 48), (16, 51), (6, 48), (10, 28), (17, 9));
+        var blanket = Blob(
+            (32, 3),
+            (47, 9),
+            (54, 28),
+            (58, 48),
+            (48, 51),
+            (32, 48),
+            (16, 51),
+            (6, 48),
+            (10, 28),
+            (17, 9)
+        );
         var opening = Blob((32, 15), (45, 21), (45, 37), (35, 47), (32, 56), (29, 47), (19, 37), (19, 21));
         var drawing = new Drawing()
             .Add(Oval(32, 62, 22, 3), Tones.Sky)
@@ -85,7 +96,10 @@ internal static class RareTricks
     private static Drawing LuckyKick()
     {
         var drawing = new Drawing()
-            .Add(Line(2, (47, 28), (47, 20)).And(Line(2, (54, 28), (54, 20))).And(Line(2, (61, 28), (61, 20))), Tones.Steel)
+            .Add(
+                Line(2, (47, 28), (47, 20)).And(Line(2, (54, 28), (54, 20))).And(Line(2, (61, 28), (61, 20))),
+                Tones.Steel
+            )
             .Add(Box(54, 45, 23, 32, 3), Tones.Blue)
             .Mark(Box(54, 37, 26, 2.4f, 0), 0xFFFFFF)
             .Add(Box(54, 29, 27, 8, 3), Tones.Iron)
