@@ -88,9 +88,21 @@ public sealed class WelcomeTests : ProgressionTest
         Settle();
         Return(500);
         Assert.Equal("2h\\2h", Dialog.AbsentTimeProgressText.Text);
-        Get<IOfflineManagerOffer>().EnableManager();
+        Game.Run(0.5);
+        Game.Tap(Dialog.HireManagerButton);
+        Game.Until(() => Get<IOfflineManagerOffer>().IsManagerActive);
         Assert.Equal("8h 20m\\10h", Dialog.AbsentTimeProgressText.Text);
         Assert.Equal(500 * AMinute, Claim(), 3);
+    }
+
+    [Fact]
+    public void TheClubsOfferOpensFromTheDialog()
+    {
+        Settle();
+        Return(10);
+        Game.Run(0.5);
+        Game.Tap(Dialog.VipButton);
+        Assert.IsType<VipClubOfferWindow>(ViewHolder.CurrentPanel);
     }
 
     [Fact]

@@ -112,6 +112,7 @@ public sealed partial class ShopController
 
         _offlineManager.OnManagerBoughtStateChange += window.SetManagerOfferVisible;
         _shopOffers[offer.ItemID] = window.SetOfflineManagerOffer(offer.ItemID);
+        ViewHolder.GetView<WelcomeDialogPanel>()?.SetBuyManagerID(offer.ItemID);
     }
 
     private void BuildNeonSign(ShopWindow window)

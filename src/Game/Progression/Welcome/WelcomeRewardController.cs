@@ -65,6 +65,8 @@ public sealed partial class WelcomeRewardController
         _dialog?.SetMultiplyCallBacks(RewardedMultiply, HardMultiply);
         _dialog?.SetOnCloseCallBack(AcceptBonus);
         _dialog?.SetX3Price(_offline.HardTriplePrice, interactable: true);
+        if (ViewHolder.GetView<VipClubOfferWindow>() is { } club)
+            _dialog?.SetOpenVipClubCallback(club.Activate);
         RefreshManager();
         OnVIPStateChange();
     }
