@@ -39,18 +39,8 @@ public sealed class MainHud
         foreach (var (row, view) in _views)
             view.Node.Active = showsAll || !row.StartsHidden;
 
-        Bottom = bottom.Add(
-            new HudHolder
-            {
-                Buttons =
-                [
-                    .. _views
-                        .Where(one => one.Row.Area is not (HudArea.ToBuy or HudArea.ForVideos))
-                        .Select(one => one.View)
-                        .OfType<OpenPanelButton>(),
-                ],
-            }
-        );
+        // The Derby hides whole rows, so that a button which was hidden before it stays so afterwards.
+        Bottom = bottom.Add(new HudHolder { Buttons = [], SecondaryItems = [.. bottom.Children] });
         RaceBottom = Kit.Fill("RaceBottom", bottom).Add(new HudHolder { Buttons = [] });
         Boosters = Right.Add(new SideBtnsHolder { Offers = SideButtons(row => row.Booster) });
         Offers = Left.Add(new SideOffersHolder { Offers = SideButtons(row => row.Offer) });

@@ -26,6 +26,9 @@ public sealed class PanelHolder : Component
     public OpenCheatsWindowButton? OpenCheatsWindowButton { get; init; }
     public Node? BottomUndershadow { get; init; }
 
+    /// <summary>Lies behind all buttons and keeps taps from a town that isn't seen.</summary>
+    public Node? TownCover { get; init; }
+
     /// <summary>What was asked for last; the main screen may be hidden for another reason.</summary>
     public bool MainButtonsEnabled { get; private set; } = true;
 
@@ -79,6 +82,18 @@ public sealed class PanelHolder : Component
         RaceBottomHudHolder?.EnableALL(true);
     }
 
+    /// <summary>While the race is open, its screen comes back as soon as no other window is left.</summary>
+    public void EnterRaceScreen()
+    {
+        if (_isInRaceDelegate is null || !_isInRaceDelegate())
+            return;
+        if (ViewHolder.CurrentPanel is not (null or BattleRacePanel))
+            return;
+        ViewHolder.GetView<BattleRacePanel>()?.Activate();
+        RightSideHUDHolder.Active = _enabledHUD;
+        OnRaceEnter();
+    }
+
     /// <summary>The race's own buttons go with its screen.</summary>
     public void OnRaceExit() => BottomHUDHolder.EnableALL(true);
 
@@ -121,13 +136,5 @@ public sealed class PanelHolder : Component
     {
         if (closing is not BattleRacePanel)
             EnterRaceScreen();
-    }
-
-    private void EnterRaceScreen()
-    {
-        if (_isInRaceDelegate is null || !_isInRaceDelegate())
-            return;
-        ViewHolder.GetView<BattleRacePanel>()?.Activate();
-        OnRaceEnter();
     }
 }

@@ -12,6 +12,9 @@ public sealed class TweenHolderSimplePanel : Component
     public bool IsClosing { get; private set; }
     public bool Activated => Node.Active && !IsOpening && !IsClosing;
 
+    /// <summary>It is open, or on its way there.</summary>
+    public bool IsShown => Node.Active && !IsClosing;
+
     public void Init()
     {
         if (_isInit)
@@ -30,7 +33,7 @@ public sealed class TweenHolderSimplePanel : Component
             return;
         if (!Node.ActiveInTree)
         {
-            Log.Error("Force opening tweens");
+            Log.Notice("Force opening tweens");
             _tweenHolder.ForceFinishTweens(true);
             return;
         }
@@ -53,6 +56,24 @@ public sealed class TweenHolderSimplePanel : Component
     public void OpenInstant() => Jump(true);
 
     public void CloseInstant() => Jump(false);
+
+    /// <summary>Opens or closes it, unless it is there or on its way already.</summary>
+    public void Show(bool isShown)
+    {
+        if (isShown == IsShown)
+            return;
+        if (isShown)
+            Open();
+        else
+            Close();
+    }
+
+    /// <summary>Ends the tween that is under way. Call it when a parent hides, since the end wouldn't be heard then.</summary>
+    public void Settle()
+    {
+        if (IsOpening || IsClosing)
+            Jump(open: !IsClosing);
+    }
 
     public void Enable(bool enable)
     {

@@ -8,7 +8,12 @@ public sealed partial class CarRaceController
     private const float PerCent = 100;
     private const float UnlimitedPerks = 100;
 
-    static CarRaceController() => Host.Fresh(() => SetRating(new(), UnlimitedPerks));
+    static CarRaceController() =>
+        Host.Fresh(() =>
+        {
+            SetRating(new(), UnlimitedPerks);
+            RarityMod = 0;
+        });
 
     public static float HpMod { get; private set; }
     public static float DamageMod { get; private set; }
@@ -16,6 +21,8 @@ public sealed partial class CarRaceController
 
     /// <summary>In per cent.</summary>
     public static float MaxPerkValue { get; private set; } = UnlimitedPerks * PerCent;
+
+    public static double PowerOf(TruckBossesData rival) => rival.Power(HpMod, DamageMod, PerksMod);
 
     /// <summary>The most that a perk can reach is given as a share of 1.</summary>
     public static void SetRating(TruckBasicData.Rating rating, float maxPerksValue)

@@ -25,6 +25,9 @@ public interface ICarRaceController
     ItemType? NewGeneratedItemType { get; }
     bool IsBattleRaceWindowActivated { get; }
     bool IsOpen { get; }
+
+    /// <summary>The reward of a won battle hasn't been taken yet.</summary>
+    bool IsWinPanelOpen { get; }
     int GetPitStopLvl { get; }
     void CloseTruckPartsOffer(string offerID);
     void ForceClose();

@@ -60,6 +60,23 @@ public class TruckBasicData : IGameDataTypeString
         public int Tempered2 = 1;
         public int Ascendant1 = 1;
         public int Ascendant2 = 1;
+
+        /// <summary>The level of the pit stop from which such parts are made; 0 for a kind that doesn't exist.</summary>
+        public int LevelOf(ItemRarity rarity, int stars) =>
+            (rarity, stars) switch
+            {
+                (ItemRarity.Common, 1) => Common1,
+                (ItemRarity.Common, 2) => Common2,
+                (ItemRarity.Rare, 1) => Rare1,
+                (ItemRarity.Rare, 2) => Rare2,
+                (ItemRarity.Epic, 1) => Epic1,
+                (ItemRarity.Epic, 2) => Epic2,
+                (ItemRarity.Tempered, 1) => Tempered1,
+                (ItemRarity.Tempered, 2) => Tempered2,
+                (ItemRarity.Ascendant, 1) => Ascendant1,
+                (ItemRarity.Ascendant, 2) => Ascendant2,
+                _ => 0,
+            };
     }
 
     public class Autoloot

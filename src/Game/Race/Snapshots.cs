@@ -109,6 +109,31 @@ public class ItemsDataSnapshot
             ItemType.Engine => ItemEngine,
             _ => null,
         };
+
+    public void SetItemData(ItemDataSnapshot item)
+    {
+        switch (item.Type)
+        {
+            case ItemType.Fender:
+                ItemFender = item;
+                break;
+            case ItemType.Charger:
+                ItemCharger = item;
+                break;
+            case ItemType.Wheels:
+                ItemWheels = item;
+                break;
+            case ItemType.Trunk:
+                ItemTrunk = item;
+                break;
+            case ItemType.Steer:
+                ItemSuspension = item;
+                break;
+            case ItemType.Engine:
+                ItemEngine = item;
+                break;
+        }
+    }
 }
 
 public class PlayerRaceSnap

@@ -1,4 +1,0 @@
-namespace Game;
-
-/// <summary>The screen of the Derby's race.</summary>
-public class BattleRacePanel : PanelBase;

@@ -1,0 +1,89 @@
+namespace Game;
+
+/// <summary>The choice between the part on the truck and a new one. A plainly bad one is questioned, once for each part.</summary>
+public sealed partial class BattleRacePanel
+{
+    private Action<Item?>? _onItemSelected;
+    private Action<Item?>? _recycleItem;
+    private Action? _questioned;
+
+    /// <summary>The part that waits for the player's choice, and the one in its slot.</summary>
+    public Item? NewItem { get; private set; }
+    public Item? OldItem { get; private set; }
+
+    public void SetSelectItems(Item? oldItem, Item newItem)
+    {
+        OldItem = oldItem;
+        NewItem = newItem;
+        _questioned = null;
+        SelectItemPanel.Set(oldItem, newItem);
+        SelectItemPanel.Open();
+        EnableItemsPanel(false);
+    }
+
+    public void SetMultyLootCount(int lootCount) => SelectItemPanel.SetLootCount(lootCount);
+
+    public void UpdateItemHolder(Item newItem)
+    {
+        ItemsHolder.UpdateItem(newItem);
+        if (NewItem?.Type != newItem.Type)
+            return;
+        // A part was bought while the choice stood open: it is that one which would be recycled now.
+        OldItem = newItem;
+        SelectItemPanel.Set(OldItem, NewItem);
+    }
+
+    public void Accept()
+    {
+        if (NewItem is not { } item)
+            return;
+        if (_questioned is null && OldItem is { } old && Beats(old, item))
+            Question(Accept);
+        else
+            Decide(mounted: item, recycled: OldItem);
+    }
+
+    public void Reject()
+    {
+        if (NewItem is not { } item)
+            return;
+        if (_questioned is null && (OldItem is null || Beats(item, OldItem)))
+            Question(Reject);
+        else
+            Decide(mounted: null, recycled: item);
+    }
+
+    private static bool Beats(Item one, Item other) => one.HP > other.HP && one.Damage > other.Damage;
+
+    private void InitChoice()
+    {
+        SelectItemPanel.SetSelectCallBack(Accept);
+        SelectItemPanel.SetRejectCallBack(Reject);
+        SelectItemPanel.SetLootCount(0);
+        ConfirmChoosePanel.SetThinkCallBack(ThinkAgain);
+        ConfirmChoosePanel.InsistButton.Clicked.Add(() => _questioned?.Invoke());
+    }
+
+    private void Question(Action choice)
+    {
+        _questioned = choice;
+        ConfirmChoosePanel.Panel.Show(true);
+        SelectItemPanel.Close();
+    }
+
+    private void ThinkAgain()
+    {
+        ConfirmChoosePanel.Panel.Show(false);
+        SelectItemPanel.Open();
+    }
+
+    private void Decide(Item? mounted, Item? recycled)
+    {
+        NewItem = null;
+        OldItem = null;
+        ConfirmChoosePanel.Panel.Show(false);
+        SelectItemPanelTweenHolder.Show(false);
+        _recycleItem?.Invoke(recycled);
+        _onItemSelected?.Invoke(mounted);
+    }
+}

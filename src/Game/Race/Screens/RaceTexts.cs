@@ -1,0 +1,18 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>How the Derby's screens write numbers and names.</summary>
+internal static class RaceTexts
+{
+    public static string Short(double value) => Utils.ShortStringAfter1K(value, (0, 0));
+
+    public static string Whole(int value) => value.ToString(CultureInfo.InvariantCulture);
+
+    public static string Percent(float value) => value.ToString("0.##", CultureInfo.InvariantCulture) + "%";
+
+    public static string NameOf(Item item) => LocalizationController.Localize(item.Name.ToLowerInvariant());
+
+    public static string NameOf(ItemRarity rarity) =>
+        LocalizationController.Localize(rarity.ToString().ToLowerInvariant() + ".type");
+}

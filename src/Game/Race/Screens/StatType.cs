@@ -1,0 +1,8 @@
+namespace Game;
+
+public enum StatType
+{
+    Basic,
+    Attack,
+    Ressistance,
+}
