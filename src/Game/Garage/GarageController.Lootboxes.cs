@@ -43,6 +43,24 @@ public sealed partial class GarageController
         _analytics.OnLootboxAction(actionGroup, actionName, objectName, box, actionBy, 1);
     }
 
+    /// <summary>Tells the Derby's window what the two boxes of a win hold.</summary>
+    private void ShowRaceRewards()
+    {
+        var tooltips = ViewHolder.GetView<TooltipWindow>();
+        ViewHolder
+            .GetView<BattleRacePanel>()
+            ?.SetWinPanelRewardData(
+                _gameData.GarageLootboxData[nameof(GarageLootboxType.WinSmall)],
+                _gameData.GarageLootboxData[nameof(GarageLootboxType.WinBig)],
+                _gameData.GarageLootboxAdditionalRewardData,
+                () => tooltips?.OpenGarageLootboxTooltip(GarageLootboxType.WinSmall, showPurchaseButton: false),
+                () => tooltips?.OpenGarageLootboxTooltip(GarageLootboxType.WinBig, showPurchaseButton: false),
+                () => tooltips?.OpenGarageItemsInfo(GarageItemRarityType.common),
+                () => tooltips?.OpenGarageItemsInfo(GarageItemRarityType.rare),
+                () => tooltips?.OpenGarageItemsInfo(GarageItemRarityType.epic)
+            );
+    }
+
     private void Draw(GarageLootboxItemData entry, List<string> drawn)
     {
         int count = (int)entry.Count;

@@ -108,11 +108,11 @@ public sealed partial class CarRaceController
         _multyLootCount = Math.Max(0, _multyLootCount - 1);
         _window?.SetMultyLootCount(_multyLootCount);
         if (item is not null)
+        {
             SetNewItem(item);
-        string model = item?.Name ?? NoModel;
-        var slot = item?.Type ?? ItemType.Charger;
-        _scene?.SetDetail(model, slot, OnItemMounted, false);
-        _garage.SetGarageTruckItem(model, slot);
+            _garage.SetGarageTruckItem(item.Name, item.Type);
+        }
+        _scene?.SetDetail(item?.Name ?? NoModel, item?.Type ?? ItemType.Charger, OnItemMounted, false);
         OnItemSelectedEvent?.Invoke(item);
     }
 

@@ -138,7 +138,7 @@ internal static class RaceWindow
                 Btn = button,
                 StateTxt = button.Caption,
                 Image = button.Face!,
-                OnSprite = RaceBlocks.Sprite("Kit/ButtonYellow"),
+                OnSprite = RaceBlocks.Sprite("Kit/ButtonGreen"),
                 OffSprite = RaceBlocks.Sprite("Kit/ButtonRed"),
                 BlockedSprite = RaceBlocks.Sprite("Kit/ButtonGrey"),
             }

@@ -20,7 +20,7 @@ internal static class RaceWindowSamples
 
     public static void Add()
     {
-        Piece("", static _ => { });
+        Piece("/Rest", static _ => { });
         Piece("/Empty", Beginner);
         Piece("/Autoloot", Autoloot);
         Piece("/Choice", static window => Choose(window, Part(ItemType.Engine, ItemRarity.Common, 3, 2, 412, 188)));
@@ -44,6 +44,8 @@ internal static class RaceWindowSamples
                 var road = new Template<BattleRaceView>(static () => RaceStage.Build(town: 2)).Make(world);
                 road.Init(static _ => { }, new(), false, new(), static _ => { }, static _ => { });
                 road.Activate();
+                foreach (var part in Outfit())
+                    road.SetDetail(part.Name, part.Type, null, true);
                 show(Open(screen));
             }
         );
@@ -58,7 +60,16 @@ internal static class RaceWindowSamples
         window.SetPlayerLvl(17, 128, 190);
         window.InitAutoLoot(static () => { }, state: true, playerLvlReq: 5);
         window.OnCurrecyChanged(48);
-        Item[] parts =
+        var parts = Outfit();
+        window.InitItems(parts.ToDictionary(part => part.Type, part => (Item?)part));
+        ShowTruck(window, parts);
+        window.Generator.SetRarityUnlock(new() { Rare2 = 3, Epic1 = 5, Epic2 = 8, Tempered1 = 11 });
+        window.UpdateGenLvlData(Chances(4, 54, 28, 14, 4, 0, 0, 0), Chances(5, 48, 28, 16.75f, 6.25f, 1, 0, 0));
+        window.SetWinPanelRewardData(Box(2, 0.25f, 0), Box(4, 1, 0.1f), new() { TokenCount = 15, TruckPartsCount = 5 }, null, null, null, null, null);
+        return window;
+    }
+
+    private static Item[] Outfit() =>
         [
             Part(ItemType.Fender, ItemRarity.Common, 1, 1, 61, 28),
             Part(ItemType.Charger, ItemRarity.Rare, 3, 2, 94, 41),
@@ -67,13 +78,6 @@ internal static class RaceWindowSamples
             Part(ItemType.Steer, ItemRarity.Rare, 1, 1, 80, 39),
             Part(ItemType.Engine, ItemRarity.Common, 3, 2, 412, 188),
         ];
-        window.InitItems(parts.ToDictionary(part => part.Type, part => (Item?)part));
-        ShowTruck(window, parts);
-        window.Generator.SetRarityUnlock(new() { Rare2 = 3, Epic1 = 5, Epic2 = 8, Tempered1 = 11 });
-        window.UpdateGenLvlData(Chances(4, 54, 28, 14, 4, 0, 0, 0), Chances(5, 48, 28, 16.75f, 6.25f, 1, 0, 0));
-        window.SetWinPanelRewardData(Box(2, 0.25f, 0), Box(4, 1, 0.1f), new() { TokenCount = 15, TruckPartsCount = 5 }, null, null, null, null, null);
-        return window;
-    }
 
     private static void ShowTruck(BattleRacePanel window, Item[] parts)
     {

@@ -1,0 +1,44 @@
+using Game;
+
+namespace Bench;
+
+/// <summary>Challenges a rival who isn't much stronger, and after a loss waits until his truck has grown.</summary>
+internal sealed class ChallengeRival(Player player) : DerbyVisit(player)
+{
+    private const double Daring = 0.95;
+    private const double GrowthAfterLoss = 1.03;
+    private const double LongestBattle = 600;
+    private double _lostWith;
+
+    public override Priority Priority => Priority.Collect;
+
+    protected override bool IsWorthTheWay =>
+        Derby.IsWinPanelOpen
+        || IsIdle
+            && Derby.GetPlayerPowerRating()
+                > Math.Max(CarRaceController.PowerOf(Derby.CurrentBoss) * Daring, _lostWith * GrowthAfterLoss);
+
+    protected override bool Visit() => (Derby.IsWinPanelOpen || Fight()) && (!Derby.IsWinPanelOpen || TakeReward());
+
+    private bool Fight()
+    {
+        if (!Finger.Press(Window.OpenBossPanelBtn.Node))
+            return false;
+        Player.Read(Window);
+        Finger.Press(Window.StartBattleBtn.Node);
+        if (!Derby.IsBusy || !SeeThrough(LongestBattle))
+            return false;
+        _lostWith = Derby.IsWinPanelOpen ? 0 : Derby.GetPlayerPowerRating();
+        Log.Note(Derby.IsWinPanelOpen ? "beat a rival" : "lost to a rival");
+        return true;
+    }
+
+    /// <summary>The big box after every other rival.</summary>
+    private bool TakeReward()
+    {
+        Finger.Wait(0.5);
+        Player.Read(Window);
+        Finger.Touch(Derby.CurrentBossId % 2 == 0 ? Window.RareRewardBtn.Node : Window.BaseRewardBtn.Node);
+        return Finger.Until(() => !Derby.IsWinPanelOpen, 2 * Patience);
+    }
+}
