@@ -24,7 +24,7 @@ internal sealed class RaceShortcuts : IShortcuts
         }
     }
 
-    public static void FitParts(IGetController controllers, int count)
+    private static void FitParts(IGetController controllers, int count)
     {
         var derby = (CarRaceController)controllers.Require<ICarRaceController>();
         for (int i = 0; i < count; i++)

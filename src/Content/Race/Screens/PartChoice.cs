@@ -21,7 +21,7 @@ internal static class PartChoice
         var old = Side(Kit.Box("Old", root, Kit.TopLeft, Inside, -26, CardWidth, CardHeight), isNew: false);
         var fresh = Side(Kit.Box("New", root, Kit.TopRight, -Inside, -26, CardWidth, CardHeight), isNew: true);
         Kit.Icon(Kit.Box("Arrow", root, Kit.Top, 0, -170, 84, 84), "Icons/change");
-        var count = Kit.Box("Left", root, Kit.Top, 0, 84, 200, 76);
+        var count = Kit.Box("Left", root, Kit.TopLeft, Inside, 88, 180, 76);
         return root.Add(
             new SelectItemPanel
             {

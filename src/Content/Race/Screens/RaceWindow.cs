@@ -95,13 +95,12 @@ internal static class RaceWindow
 
     private static Button PitStopButton(Rect at)
     {
-        var button = Kit.Button(at, Paint.Green);
-        var face = button.Face!.Node;
-        Kit.Text(Kit.Band("Name", face, 26, 76, 12, 12), TextStyle.Title, Colours.Of(Paint.Green).Rim, "race.pitstop");
-        var price = (Rect)button.Caption!.Node;
-        price.InsetMax = price.InsetMax with { Y = -84 };
+        var button = Kit.Button(at, Paint.Green, "race.pitstop");
+        var name = (Rect)button.Caption!.Node;
+        name.InsetMin = name.InsetMin with { Y = 90 };
         button.Caption.Size = 54;
-        button.Caption.Text = Enums.TMPSprite[Enums.TMPSpriteType.TruckParts] + " 1";
+        button.Caption.SmallestSize = 46;
+        Kit.Counter(Kit.Box("Price", button.Face!.Node, Kit.Bottom, 0, 30, 140, 64), "Icons/bolts").Text = "1";
         return button;
     }
 
