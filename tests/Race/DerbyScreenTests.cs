@@ -124,7 +124,14 @@ public sealed class DerbyScreenTests : DerbyTest
     public void TheStrongestPerksAreShownAsFarAsTheyCount()
     {
         Enter();
-        var stats = new ItemData("fender_common_1") { Stun = 10, Burn = 10, Dodge = 30, Crit = 90, AntiBurn = 40 };
+        var stats = new ItemData("fender_common_1")
+        {
+            Stun = 10,
+            Burn = 10,
+            Dodge = 30,
+            Crit = 90,
+            AntiBurn = 40,
+        };
         Derby.SetNewItem(new(ItemType.Fender, stats, 1, null, 1, 5, ItemRarity.Common, "1"));
         Assert.Equal(["crit", "dodge", "burn"], Window.RacePlayerBasic.TopPerks.Select(row => row.Id));
         Assert.Equal("75%", Window.RacePlayerBasic.TopPerks[0].StatsValueTxt.Text);

@@ -1,5 +1,4 @@
 using Data.Snapshots;
-using Engine;
 using Game;
 using Xunit;
 

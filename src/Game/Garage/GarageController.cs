@@ -66,7 +66,11 @@ public sealed partial class GarageController
         _announcement = ViewHolder.GetView<RaceAnnouncementWindow>();
         _incomeView = ViewHolder.GetView<IncomeView>();
         // the campaign first, since its box hangs out to the left
-        _hudButtons = new(ViewHolder.GetView<OpenADCampaignButton>(), ViewHolder.GetView<OpenBattleRaceButton>(), ViewHolder.GetView<OpenManagersWindowButton>());
+        _hudButtons = new(
+            ViewHolder.GetView<OpenADCampaignButton>(),
+            ViewHolder.GetView<OpenBattleRaceButton>(),
+            ViewHolder.GetView<OpenManagersWindowButton>()
+        );
     }
 
     public void AcquireDatabase(IDataBase db)

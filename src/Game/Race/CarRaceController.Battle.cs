@@ -60,7 +60,7 @@ public sealed partial class CarRaceController
     {
         if (_pause || !_canTick || _scene is null)
             return;
-        if (_scene.IsAnyCarDestroyed())
+        if (_scene.isAnyCarDestroyed())
         {
             _canTick = false;
             return;

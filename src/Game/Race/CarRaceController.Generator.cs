@@ -1,5 +1,3 @@
-using Utilities;
-
 namespace Game;
 
 /// <summary>Upgrades of the pit stop: they cost crystals and time, and make better parts likelier.</summary>
@@ -22,7 +20,8 @@ public sealed partial class CarRaceController
     private bool IsUpgradeAllowed => !IsGeneratorAtMax && PlayerLevel >= GeneratorCost.PlayerLevel;
     private ItemGeneratorCostData GeneratorCost => _data.ItemGeneratorCostData[Id(GeneratorLevel)];
 
-    private TruckItemsGenData GeneratorRows(int level) => _data.TruckItemGenData[Id(Math.Min(level, MaxGeneratorLevel))];
+    private TruckItemsGenData GeneratorRows(int level) =>
+        _data.TruckItemGenData[Id(Math.Min(level, MaxGeneratorLevel))];
 
     private void ShowGenerator()
     {

@@ -1,4 +1,3 @@
-using Data.Snapshots;
 using Engine;
 
 namespace Game;

@@ -1,5 +1,3 @@
-using Data.Snapshots;
-
 namespace Game;
 
 /// <summary>The race level: recycled parts raise it, as far as the town allows.</summary>

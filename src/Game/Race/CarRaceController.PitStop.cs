@@ -1,5 +1,3 @@
-using Data.Snapshots;
-
 namespace Game;
 
 /// <summary>
@@ -92,7 +90,9 @@ public sealed partial class CarRaceController
         _newGeneratedItem.Reset();
         if (item is null)
             return;
-        var worth = _data.TruckExpData[Id(item.Stars)].TruckExpRarityData.LastOrDefault(row => row.Rarity == item.Rarity);
+        var worth = _data
+            .TruckExpData[Id(item.Stars)]
+            .TruckExpRarityData.LastOrDefault(row => row.Rarity == item.Rarity);
         int experience = worth?.Exp ?? 0;
         double coins = _income.GetTotalIncomeWithMods() * (worth?.CashMod ?? 1);
         _soft.AddSoft(coins);

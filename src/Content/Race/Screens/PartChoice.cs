@@ -30,8 +30,16 @@ internal static class PartChoice
                 SelectItemViewNew = fresh,
                 LootCount = count,
                 LootCountText = Kit.Counter(count, "Icons/bolts"),
-                RejectButton = Kit.Button(Kit.Box("Reject", root, Kit.BottomLeft, Inside, 30, CardWidth, 118), Paint.Red, "race.reject"),
-                AcceptButton = Kit.Button(Kit.Box("Accept", root, Kit.BottomRight, -Inside, 30, CardWidth, 118), Paint.Green, "race.accept"),
+                RejectButton = Kit.Button(
+                    Kit.Box("Reject", root, Kit.BottomLeft, Inside, 30, CardWidth, 118),
+                    Paint.Red,
+                    "race.reject"
+                ),
+                AcceptButton = Kit.Button(
+                    Kit.Box("Accept", root, Kit.BottomRight, -Inside, 30, CardWidth, 118),
+                    Paint.Green,
+                    "race.accept"
+                ),
             }
         );
     }
@@ -47,8 +55,16 @@ internal static class PartChoice
             new ConfirmChoosePanel
             {
                 Panel = overlay,
-                InsistButton = Kit.Button(Kit.Box("Insist", body, Kit.BottomLeft, 0, 0, 380, 118), Paint.Lilac, "race.confirm.insist"),
-                ThinkButton = Kit.Button(Kit.Box("Think", body, Kit.BottomRight, 0, 0, 380, 118), Paint.Green, "race.confirm.think"),
+                InsistButton = Kit.Button(
+                    Kit.Box("Insist", body, Kit.BottomLeft, 0, 0, 380, 118),
+                    Paint.Lilac,
+                    "race.confirm.insist"
+                ),
+                ThinkButton = Kit.Button(
+                    Kit.Box("Think", body, Kit.BottomRight, 0, 0, 380, 118),
+                    Paint.Green,
+                    "race.confirm.think"
+                ),
             }
         );
     }
@@ -56,11 +72,20 @@ internal static class PartChoice
     private static SelectItemView Side(Rect at, bool isNew)
     {
         var card = Kit.Surface(at, "CardCommon");
-        var head = Kit.Text(Kit.Band("Head", at, 8, 58, 16, 16), TextStyle.Number, Colours.Outline, isNew ? "race.new" : "");
+        var head = Kit.Text(
+            Kit.Band("Head", at, 8, 58, 16, 16),
+            TextStyle.Number,
+            Colours.Outline,
+            isNew ? "race.new" : ""
+        );
         var paper = Kit.Fill("Paper", at, 10, 10, 70, 18);
         Kit.Surface(paper, "Paper");
         var stage = Kit.Band("Stage", paper, 0, 220);
-        Kit.Icon(Kit.Box("Glow", stage, Kit.Middle, 0, 0, 400, 260), "Kit/Halo", isNew ? Colours.Highlight : Colours.Tile);
+        Kit.Icon(
+            Kit.Box("Glow", stage, Kit.Middle, 0, 0, 400, 260),
+            "Kit/Halo",
+            isNew ? Colours.Highlight : Colours.Tile
+        );
         var picture = Kit.Box("Picture", stage, Kit.Middle, 0, 0, 226, 226).Add(new Image { Catches = false });
         var badge = Kit.Box("Level", stage, Kit.TopLeft, 10, -10, 80, 70);
         var rows = Kit.Lines(Kit.Band("Rows", paper, 306, 342, 10, 10), 1, 5);

@@ -45,7 +45,9 @@ internal static class PitStopUpgrade
         Kit.Text(Next(heads), TextStyle.Body, "pitstop.next", Align.Middle);
         GenerationValueItem[] rows =
         [
-            .. Kinds.Select((kind, i) => Row(Kit.Band("Kind", table, 66 + i * RowStep, RowHeight, 16, 16), kind.Rarity, kind.Stars)),
+            .. Kinds.Select(
+                (kind, i) => Row(Kit.Band("Kind", table, 66 + i * RowStep, RowHeight, 16, 16), kind.Rarity, kind.Stars)
+            ),
         ];
 
         var purchase = Kit.Fill("Purchase", body, 0, 0, 916);
@@ -63,16 +65,31 @@ internal static class PitStopUpgrade
             UpgradeLvlButton = upgrade,
             UpgradeTxt = upgrade.DescriptionText!.Node,
             PriceTxt = upgrade.MoneyText.Node,
-            RequireTxt = Kit.Text(Kit.Fill("Require", face, 16, 16, 2, 10), TextStyle.Number, Colours.Of(Paint.Grey).Rim),
+            RequireTxt = Kit.Text(
+                Kit.Fill("Require", face, 16, 16, 2, 10),
+                TextStyle.Number,
+                Colours.Of(Paint.Grey).Rim
+            ),
             Indication = Kit.Dot(face),
             IndicationBtn = buttonDot,
             WaitingHolder = waiting,
             LvlNextTxt = Kit.Text(Kit.Band("Next", waiting, 0, 48), TextStyle.Body, "", Align.Middle),
             ProgressBar = waiting.Add(new ProgressBar { FillImg = bar, Text = time }),
             RewardAdButton = Kit.Video(Kit.Box("Skip", waiting, Kit.BottomLeft, 0, 0, 438, 130), new RewardAdButton()),
-            FastUpgradeBtn = Kit.GainPrice<HardMoneyButton>(Kit.Box("Finish", waiting, Kit.BottomRight, 0, 0, 438, 130), Paint.Blue, "pitstop.finish.now"),
+            FastUpgradeBtn = Kit.GainPrice<HardMoneyButton>(
+                Kit.Box("Finish", waiting, Kit.BottomRight, 0, 0, 438, 130),
+                Paint.Blue,
+                "pitstop.finish.now"
+            ),
         };
-        return overlay.Node.Add(new GeneratorUpdateLvlvView { Panel = overlay, CloseButton = frame.Close, GenerationView = body.Add(view) });
+        return overlay.Node.Add(
+            new GeneratorUpdateLvlvView
+            {
+                Panel = overlay,
+                CloseButton = frame.Close,
+                GenerationView = body.Add(view),
+            }
+        );
     }
 
     private static Rect Now(Rect row) => Kit.Box("Now", row, Kit.Right, -246, 2, ValueWidth, 50);
@@ -92,7 +109,13 @@ internal static class PitStopUpgrade
         var opened = Kit.Fill("Opened", at);
         var locked = Kit.Fill("Locked", at);
         Kit.Icon(Kit.Box("Lock", locked, Kit.Left, 358, 4, 54, 54), "Icons/lock");
-        var arrow = new Rect("Arrow", at) { AnchorMin = Kit.Right, AnchorMax = Kit.Right, Offset = new(-210, 3), Extra = new(44) };
+        var arrow = new Rect("Arrow", at)
+        {
+            AnchorMin = Kit.Right,
+            AnchorMax = Kit.Right,
+            Offset = new(-210, 3),
+            Extra = new(44),
+        };
         Kit.Icon(arrow, "Icons/better");
         return at.Add(
             new GenerationValueItem

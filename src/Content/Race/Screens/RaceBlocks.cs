@@ -107,7 +107,12 @@ internal static class RaceBlocks
                 StatsSprites = StatIcons,
                 StatsImg = Kit.Icon(Kit.Box("Icon", at, Kit.Left, 12, 3, 66, 66), "Icons/hp"),
                 StatsNameTxt = name,
-                StatsValueTxt = Kit.Text(Kit.Box("Value", at, Kit.Right, -16, 3, 116, 50), TextStyle.Body, "", Align.Right),
+                StatsValueTxt = Kit.Text(
+                    Kit.Box("Value", at, Kit.Right, -16, 3, 116, 50),
+                    TextStyle.Body,
+                    "",
+                    Align.Right
+                ),
             }
         );
     }
@@ -124,7 +129,12 @@ internal static class RaceBlocks
                 StatsSprites = StatIcons,
                 StatsImg = Kit.Icon(Kit.Box("Icon", at, Kit.Left, 8, 0, 52, 52), "Icons/hp"),
                 StatsNameTxt = Kit.Text(Kit.Fill("Name", at, 68, 160), TextStyle.Small),
-                StatsValueTxt = Kit.Text(Kit.Box("Value", at, Kit.Right, -14, 0, 160, 50), TextStyle.Body, "", Align.Right),
+                StatsValueTxt = Kit.Text(
+                    Kit.Box("Value", at, Kit.Right, -14, 0, 160, 50),
+                    TextStyle.Body,
+                    "",
+                    Align.Right
+                ),
             }
         );
 

@@ -56,9 +56,17 @@ internal static class RaceWindow
             ItemsPanel = itemsPanel,
             ItemsHolder = slots,
             RacePlayerBasic = TruckStrip.Summary(summary),
-            OpenPlayerStatsPanelBtn = Kit.IconButton(Kit.Box("Stats", summary, Kit.Right, 0, 0, 100, 104), Paint.Lilac, "Icons/info"),
+            OpenPlayerStatsPanelBtn = Kit.IconButton(
+                Kit.Box("Stats", summary, Kit.Right, 0, 0, 100, 104),
+                Paint.Lilac,
+                "Icons/info"
+            ),
             CurrecyHolder = Kit.Counter(Kit.Box("Bolts", buttons, Kit.TopLeft, 4, -8, 190, 80), "Icons/bolts"),
-            GoToShopBtn = Kit.IconButton(Kit.Box("MoreBolts", buttons, Kit.TopLeft, SideButton - 88, -2, 88, 94), Paint.Yellow, "Icons/plus"),
+            GoToShopBtn = Kit.IconButton(
+                Kit.Box("MoreBolts", buttons, Kit.TopLeft, SideButton - 88, -2, 88, 94),
+                Paint.Yellow,
+                "Icons/plus"
+            ),
             UpgradeGeneratorBtn = upgrade,
             PitStopLvl = pitStopLevel,
             StartMiningBtn = PitStopButton(Kit.Fill("PitStop", buttons, SideButton + 14, SideButton + 14)),
@@ -89,7 +97,12 @@ internal static class RaceWindow
         var sky = Kit.Fill("Sky", face, 10, 10, 10, 70);
         Kit.Surface(sky, "Sky");
         var picture = Kit.Box("Picture", sky, Kit.Middle, 0, 10, 216, 216).Add(new Image { Catches = false });
-        Kit.Text(Kit.Box("Name", face, Kit.Bottom, 0, 14, 196, 52), TextStyle.Body, Colours.Of(Paint.Red).Rim, "race.rival");
+        Kit.Text(
+            Kit.Box("Name", face, Kit.Bottom, 0, 14, 196, 52),
+            TextStyle.Body,
+            Colours.Of(Paint.Red).Rim,
+            "race.rival"
+        );
         return (button, picture);
     }
 

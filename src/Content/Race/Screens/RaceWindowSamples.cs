@@ -52,7 +52,15 @@ internal static class RaceWindowSamples
 
     private static BattleRacePanel Open(Rect screen)
     {
-        CarRaceController.SetRating(new() { HPMod = 1, DmgMod = 5, PerkMod = 0.08f }, 0.75f);
+        CarRaceController.SetRating(
+            new()
+            {
+                HPMod = 1,
+                DmgMod = 5,
+                PerkMod = 0.08f,
+            },
+            0.75f
+        );
         HardMoneyButton.OnHardCurrencyChanged(500);
         var window = MainWindow.Open<BattleRacePanel>(RaceWindow.Path, screen);
         window.PlayerLvlHolder.SetMaxLvl(25);
@@ -63,9 +71,26 @@ internal static class RaceWindowSamples
         var parts = Outfit();
         window.InitItems(parts.ToDictionary(part => part.Type, part => (Item?)part));
         ShowTruck(window, parts);
-        window.Generator.SetRarityUnlock(new() { Rare2 = 3, Epic1 = 5, Epic2 = 8, Tempered1 = 11 });
+        window.Generator.SetRarityUnlock(
+            new()
+            {
+                Rare2 = 3,
+                Epic1 = 5,
+                Epic2 = 8,
+                Tempered1 = 11,
+            }
+        );
         window.UpdateGenLvlData(Chances(4, 54, 28, 14, 4, 0, 0, 0), Chances(5, 48, 28, 16.75f, 6.25f, 1, 0, 0));
-        window.SetWinPanelRewardData(Box(2, 0.25f, 0), Box(4, 1, 0.1f), new() { TokenCount = 15, TruckPartsCount = 5 }, null, null, null, null, null);
+        window.SetWinPanelRewardData(
+            Box(2, 0.25f, 0),
+            Box(4, 1, 0.1f),
+            new() { TokenCount = 15, TruckPartsCount = 5 },
+            null,
+            null,
+            null,
+            null,
+            null
+        );
         return window;
     }
 
@@ -141,12 +166,26 @@ internal static class RaceWindowSamples
         Upgrade(window).SetMaxLvl();
     }
 
-    private static Item Part(ItemType slot, ItemRarity rarity, int variant, int stars, float hp, float damage, params BattleEffecType[] effects)
+    private static Item Part(
+        ItemType slot,
+        ItemRarity rarity,
+        int variant,
+        int stars,
+        float hp,
+        float damage,
+        params BattleEffecType[] effects
+    )
     {
         if (effects.Length == 0)
-            effects = rarity == ItemRarity.Epic ? [BattleEffecType.Stun, BattleEffecType.Regen] : [(BattleEffecType)slot];
+            effects =
+                rarity == ItemRarity.Epic ? [BattleEffecType.Stun, BattleEffecType.Regen] : [(BattleEffecType)slot];
         string name = $"{slot}_{rarity}_{variant}".ToLowerInvariant();
-        var stats = new ItemData(effects, 1.5f + 3 * (int)rarity) { Name = name, ClearHP = hp, ClearDamage = damage };
+        var stats = new ItemData(effects, 1.5f + 3 * (int)rarity)
+        {
+            Name = name,
+            ClearHP = hp,
+            ClearDamage = damage,
+        };
         return new(slot, stats, stars, TruckParts.Pictures.GetSprite(name), 1, 5, rarity, "1" + (int)slot);
     }
 
@@ -154,9 +193,28 @@ internal static class RaceWindowSamples
         new()
         {
             Level = level,
-            ItemsGenDatas = [.. chances.Select((chance, i) => new TruckItemGenData { Rarity = (ItemRarity)(i / 2), Stars = i % 2 + 1, Chance = chance })],
+            ItemsGenDatas =
+            [
+                .. chances.Select(
+                    (chance, i) =>
+                        new TruckItemGenData
+                        {
+                            Rarity = (ItemRarity)(i / 2),
+                            Stars = i % 2 + 1,
+                            Chance = chance,
+                        }
+                ),
+            ],
         };
 
     private static GarageLootboxData Box(params float[] counts) =>
-        new() { Items = [.. counts.Select((count, i) => new GarageLootboxItemData { RarityType = (GarageItemRarityType)i, Count = count })] };
+        new()
+        {
+            Items =
+            [
+                .. counts.Select(
+                    (count, i) => new GarageLootboxItemData { RarityType = (GarageItemRarityType)i, Count = count }
+                ),
+            ],
+        };
 }

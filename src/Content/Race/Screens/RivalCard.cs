@@ -40,7 +40,11 @@ internal static class RivalCard
             ParameterHp = Tile(0),
             ParameterAtk = Tile(1),
             ParameterTop = Tile(2),
-            OpenBossStatsPanelBtn = Kit.IconButton(Kit.Box("RivalStats", stats, Kit.Right, -16, 0, 110, 114), Paint.Lilac, "Icons/info"),
+            OpenBossStatsPanelBtn = Kit.IconButton(
+                Kit.Box("RivalStats", stats, Kit.Right, -16, 0, 110, 114),
+                Paint.Lilac,
+                "Icons/info"
+            ),
             WinSmallButtons = Prize(Kit.Box("Small", rewards, Kit.Right, -250, 0, 200, 200), "WinSmall"),
             WinBigButtons = Prize(Kit.Box("Big", rewards, Kit.Right, -30, 0, 200, 200), "WinBig"),
         };

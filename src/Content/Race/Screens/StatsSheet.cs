@@ -25,7 +25,10 @@ internal static class StatsSheet
                 ParameterAtk = RaceBlocks.StatTile(Kit.Box("Attack", body, Kit.Top, 0, 0, TileWidth, 170)),
                 ParameterSpeed = RaceBlocks.StatTile(Kit.Box("Speed", body, Kit.TopRight, 0, 0, TileWidth, 170)),
                 ListBasic = Column(Kit.Box("Perks", body, Kit.TopLeft, 0, -184, ColumnWidth, 740), "race.perks"),
-                ListResistance = Column(Kit.Box("Resistances", body, Kit.TopRight, 0, -184, ColumnWidth, 740), "race.resistances"),
+                ListResistance = Column(
+                    Kit.Box("Resistances", body, Kit.TopRight, 0, -184, ColumnWidth, 740),
+                    "race.resistances"
+                ),
             }
         );
     }
@@ -33,6 +36,11 @@ internal static class StatsSheet
     private static CarStatsViewStatPanel[] Column(Rect at, string titleKey)
     {
         Kit.Text(Kit.Band("Title", at, 0, 60), TextStyle.Heading, titleKey, Align.Middle);
-        return [.. RaceStat.Perks.Select((_, i) => RaceBlocks.StatRow(Kit.Band("Stat", at, 68 + i * (RowHeight + 8), RowHeight)))];
+        return
+        [
+            .. RaceStat.Perks.Select(
+                (_, i) => RaceBlocks.StatRow(Kit.Band("Stat", at, 68 + i * (RowHeight + 8), RowHeight))
+            ),
+        ];
     }
 }

@@ -29,7 +29,9 @@ internal static class TruckStrip
         );
 
         CarStatsViewMainPanel Chip(int column, int row) =>
-            RaceBlocks.Chip(Kit.Box("Stat", at, Kit.TopLeft, 272 + column * (ChipWidth + 10), -row * 64, ChipWidth, 54));
+            RaceBlocks.Chip(
+                Kit.Box("Stat", at, Kit.TopLeft, 272 + column * (ChipWidth + 10), -row * 64, ChipWidth, 54)
+            );
     }
 
     public static ItemsHolder Slots(Rect at)
@@ -64,7 +66,12 @@ internal static class TruckStrip
                 CommonBackground = cards.Common,
                 RareBackground = cards.Rare,
                 EpicBackground = cards.Epic,
-                Stars = [.. Enumerable.Range(0, MostStars).Select(_ => Kit.Icon(new Rect("Star", stars) { Extra = new(36) }, "Icons/star").Node)],
+                Stars =
+                [
+                    .. Enumerable
+                        .Range(0, MostStars)
+                        .Select(_ => Kit.Icon(new Rect("Star", stars) { Extra = new(36) }, "Icons/star").Node),
+                ],
             }
         );
     }

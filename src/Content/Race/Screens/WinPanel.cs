@@ -69,7 +69,12 @@ internal static class WinPanel
         var body = Kit.Fill("Face", at);
         Kit.Surface(body, "Card" + rarity);
         uint rim = Colours.Of(rarity).Rim;
-        Kit.Text(Kit.Band("Rarity", body, 4, 42, 14, 66), TextStyle.Body, rim, rarity.ToString().ToLowerInvariant() + ".type");
+        Kit.Text(
+            Kit.Band("Rarity", body, 4, 42, 14, 66),
+            TextStyle.Body,
+            rim,
+            rarity.ToString().ToLowerInvariant() + ".type"
+        );
         Kit.Icon(Kit.Box("Info", body, Kit.Right, -10, 4, 56, 56), "Icons/info");
         return (Kit.Text(Kit.Band("Text", body, 44, 38, 14, 66), TextStyle.Small, rim), RaceBlocks.Pressable(at, body));
     }

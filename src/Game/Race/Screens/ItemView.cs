@@ -49,6 +49,7 @@ public sealed class ItemView : Component
     }
 
     private void Localize() =>
-        Name.Text =
-            _item is null ? LocalizationController.Localize("empty.slot") : RaceTexts.NameOf(_item) + NoBreakSpace + _item.Level;
+        Name.Text = _item is null
+            ? LocalizationController.Localize("empty.slot")
+            : RaceTexts.NameOf(_item) + NoBreakSpace + _item.Level;
 }

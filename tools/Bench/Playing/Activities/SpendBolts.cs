@@ -16,7 +16,10 @@ internal sealed class SpendBolts(Player player) : DerbyVisit(player)
 
     protected override bool IsWorthTheWay =>
         !Derby.IsWinPanelOpen
-        && (Window.NewItem is not null || IsIdle && Bolts >= (Log.Time > _lastVisit + LastBoltsAfter ? 1 : WorthSpending));
+        && (
+            Window.NewItem is not null
+            || IsIdle && Bolts >= (Log.Time > _lastVisit + LastBoltsAfter ? 1 : WorthSpending)
+        );
 
     protected override bool Visit()
     {
