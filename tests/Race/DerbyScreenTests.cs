@@ -20,6 +20,11 @@ public sealed class DerbyScreenTests : DerbyTest
         List<Node> under = [];
         Ui.Under(new Vector2(Screen.Width, Screen.Height) / 2, under);
         Assert.Same(Hud.TownCover, under[0]);
+        var townCamera = Get<IGetCameraInstance>().MainCamera!.Camera.Node;
+        var before = townCamera.Position;
+        Game.Host.Wheel(3);
+        Game.Drag(new(360, 700), new(200, 600), 0.3);
+        Assert.Equal(before, townCamera.Position);
 
         Game.Press(Key.Escape);
         Game.Run(0.5);

@@ -77,7 +77,7 @@ public sealed class RaceRoadTests : RaceStageTest
             bool isBack = false;
             View.StartMining(null!, true);
             Game.Run(3);
-            Assert.Equal((follows ? eye.GaragePosition : eye.IdlePosition).Position.X, eye.Node.Position.X, 0.01);
+            Assert.Equal((follows ? eye.GaragePosition : eye.PassingPosition).Position.X, eye.Node.Position.X, 0.01);
             View.ResumeRace(() => isBack = true);
             Game.Until(() => isBack, 3);
             Game.Run(1);

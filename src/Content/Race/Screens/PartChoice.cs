@@ -8,9 +8,11 @@ internal static class PartChoice
 {
     private const float Height = 930;
     private const float CardWidth = 488;
-    private const float CardHeight = 742;
+    private const float Beside = 532;
+    private const float AboveButtons = 162;
     private const float Inside = 28;
     private const float RowHeight = 52;
+    private const float RowGap = 5;
     private const int PerkRows = 4; // two epic parts without a perk in common
 
     public static SelectItemPanel Build(Rect window)
@@ -18,14 +20,16 @@ internal static class PartChoice
         var drawer = RaceBlocks.Drawer("Choice", window, Height);
         var root = (Rect)drawer.Node;
         root.Active = false;
-        var old = Side(Kit.Box("Old", root, Kit.TopLeft, Inside, -26, CardWidth, CardHeight), isNew: false);
-        var fresh = Side(Kit.Box("New", root, Kit.TopRight, -Inside, -26, CardWidth, CardHeight), isNew: true);
+        var old = Side(Kit.Fill("Old", root, Inside, Beside, 26, AboveButtons), isNew: false);
+        var fresh = Side(Kit.Fill("New", root, Beside, Inside, 26, AboveButtons), isNew: true);
         Kit.Icon(Kit.Box("Arrow", root, Kit.Top, 0, -170, 84, 84), "Icons/change");
         var count = Kit.Box("Left", root, Kit.TopLeft, Inside, 88, 180, 76);
         return root.Add(
             new SelectItemPanel
             {
                 TweenHolderSimplePanel = drawer,
+                LeastHeight = Height - PerkRows * (RowHeight + RowGap),
+                RowStep = RowHeight + RowGap,
                 SelectItemViewOld = old,
                 SelectItemViewNew = fresh,
                 LootCount = count,
@@ -88,7 +92,7 @@ internal static class PartChoice
         );
         var picture = Kit.Box("Picture", stage, Kit.Middle, 0, 0, 226, 226).Add(new Image { Catches = false });
         var badge = Kit.Box("Level", stage, Kit.TopLeft, 10, -10, 80, 70);
-        var rows = Kit.Lines(Kit.Band("Rows", paper, 306, 342, 10, 10), 1, 5);
+        var rows = Kit.Lines(Kit.Band("Rows", paper, 306, 342, 10, 10), 1, RowGap);
         return at.Add(
             new SelectItemView
             {

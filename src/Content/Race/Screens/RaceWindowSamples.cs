@@ -46,7 +46,10 @@ internal static class RaceWindowSamples
                 road.Activate();
                 foreach (var part in Outfit())
                     road.SetDetail(part.Name, part.Type, null, true);
-                show(Open(screen));
+                var window = Open(screen);
+                show(window);
+                foreach (var panel in window.Node.AllBelow<TweenHolderSimplePanel>())
+                    panel.Settle();
             }
         );
 

@@ -49,7 +49,7 @@ internal static class TruckStrip
         var picture = Kit.Box("Picture", paper, Kit.Left, 0, 0, 116, 116).Add(new Image { Catches = false });
         var badge = Kit.Box("Level", at, Kit.TopRight, 4, 8, 56, 46);
         var stars = Kit.Lines(Kit.Box("Stars", at, Kit.TopRight, -54, 6, 80, 36), 0, -6, Align.Right);
-        var name = Kit.Text(Kit.Fill("Name", paper, 112, 4, 24), TextStyle.Small, "", Align.Middle);
+        var name = Kit.Text(Kit.Fill("Name", paper, 110, 0, 24), TextStyle.Small, "", Align.Middle);
         name.Colour = Colour.Hex(Colours.Ink);
         var cards = RaceBlocks.Cards;
         return at.Add(

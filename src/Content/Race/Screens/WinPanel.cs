@@ -8,7 +8,7 @@ internal static class WinPanel
 {
     private const float CardWidth = 452;
     private const float CardHeight = 900;
-    private const float LineHeight = 92;
+    private const float LineHeight = 98;
 
     public static (BattleRaceWinPanel View, Button TakeSmall, RewardAdButton TakeBig) Build(Rect window)
     {
@@ -29,7 +29,7 @@ internal static class WinPanel
         var commonBig = Line(big, 0, Rarity.Common);
         var rareBig = Line(big, 1, Rarity.Rare);
         var epicBig = Line(big, 2, Rarity.Epic);
-        var extras = Kit.Lines(Kit.Band("Extras", big, 596, 124, 10, 10), 0, 8, Align.Middle);
+        var extras = Kit.Lines(Kit.Band("Extras", big, 600, 124, 10, 10), 0, 8, Align.Middle);
         var view = new BattleRaceWinPanel
         {
             Panel = overlay,
@@ -65,18 +65,17 @@ internal static class WinPanel
     /// <summary>The finds of one rarity; a tap lists them.</summary>
     private static (Label Text, Button Info) Line(Rect paper, int place, Rarity rarity)
     {
-        var at = Kit.Band(rarity.ToString(), paper, 292 + place * (LineHeight + 8), LineHeight, 10, 10);
+        var at = Kit.Band(rarity.ToString(), paper, 286 + place * (LineHeight + 6), LineHeight, 10, 10);
         var body = Kit.Fill("Face", at);
         Kit.Surface(body, "Card" + rarity);
-        uint rim = Colours.Of(rarity).Rim;
-        Kit.Text(
-            Kit.Band("Rarity", body, 4, 42, 14, 66),
-            TextStyle.Body,
-            rim,
-            rarity.ToString().ToLowerInvariant() + ".type"
-        );
-        Kit.Icon(Kit.Box("Info", body, Kit.Right, -10, 4, 56, 56), "Icons/info");
-        return (Kit.Text(Kit.Band("Text", body, 44, 38, 14, 66), TextStyle.Small, rim), RaceBlocks.Pressable(at, body));
+        string name = rarity.ToString().ToLowerInvariant() + ".type";
+        Kit.Text(Kit.Band("Rarity", body, 2, 42, 14, 14), TextStyle.Body, Colours.Of(rarity).Rim, name);
+        var line = Kit.Fill("Line", body, 6, 6, 44, 12);
+        Kit.Surface(line, "Paper");
+        Kit.Icon(Kit.Box("Info", body, Kit.TopRight, -8, -1, 44, 44), "Icons/info");
+        var text = Kit.Text(Kit.Fill("Text", line, 4, 4), TextStyle.Small, "", Align.Middle);
+        text.Colour = Colour.Hex(Colours.Ink);
+        return (text, RaceBlocks.Pressable(at, body));
     }
 
     private static Label Extra(Rect row, string icon)

@@ -7,7 +7,7 @@ namespace Content;
 /// <summary>What is read during a battle: the two health bars with names and banter, and the texts over the trucks.</summary>
 internal static class BattleHud
 {
-    private const float Top = 150;
+    private const float Top = 122;
     private const float SideWidth = 500;
     private const float SideHeight = 200;
     private const float PictureSide = 150;

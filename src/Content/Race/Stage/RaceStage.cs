@@ -17,6 +17,7 @@ internal static class RaceStage
     private static readonly Vector3 IdleView = new(-11.7f, 16.6f, -19.1f);
     private static readonly Vector3 BattleView = new(-12.3f, 24, -25.6f);
     private static readonly Vector3 PitView = new(-18.1f, 14.9f, -20.2f);
+    private static readonly Vector3 PassingView = new(-19.2f, 19.2f, -26);
 
     public static IEnumerable<(string Path, Type Type)> RequiredAssets =>
         [
@@ -87,6 +88,7 @@ internal static class RaceStage
                 IdlePosition = View("IdleView", IdleView),
                 BattlePosition = View("BattleView", BattleView),
                 GaragePosition = View("PitView", PitView),
+                PassingPosition = View("PassingView", PassingView),
                 GarageSwitchPostion1 = switchPoint,
                 GarageSwitchPostion2 = switchPoint,
             }

@@ -101,7 +101,8 @@ public sealed class InputController
             ViewHolder.CurrentPanel?.ProcessBackButtonPressed();
 
         var touches = Input.Touches;
-        _wheel += Input.Wheel * WheelPixels;
+        if (Camera.Main is not null) // else the Derby has the screen
+            _wheel += Input.Wheel * WheelPixels;
         _camera.SetIsSettingZoom(touches.Count == 2 || _wheel != 0);
         TrackDrag(touches);
         if (!_isInTutorial && _canSwipe && !_swipeCompleted)

@@ -105,6 +105,8 @@ public sealed partial class BattleRaceView : Component
         _cameraMoved = useCamera && !_cameraMoved;
         if (_cameraMoved)
             RaceCameraAnimation.Garage(GarageCameraTime);
+        else
+            RaceCameraAnimation.Passing(ToGarageTime); // an upright window would lose sight of the truck
         _tweenChain.AddSequenceAndPlay(
             new Sequence(this)
                 .Hold()
@@ -126,8 +128,7 @@ public sealed partial class BattleRaceView : Component
             PlayerCar.Animations.SetMoveVfxEnabled(true);
             RaceSounds.PlayAfterGarageSound();
             Track.SmoothStart(RoadChangeTime, StartingWheelSpeed, () => PlayerCar.IsMining = false);
-            if (_cameraMoved)
-                RaceCameraAnimation.Idle(GarageCameraTime);
+            RaceCameraAnimation.Idle(GarageCameraTime);
             PlayerCar.SentTo(PlayerCar.IdlePosition, BackOnRoadTime, afterGarage, Ease.Linear);
             PlayerCar.Animations.SetWiggleFactor(1, SwayReturnTime);
         });
@@ -136,6 +137,7 @@ public sealed partial class BattleRaceView : Component
     public void SkipMinig(Action? onCarInGarage, Action? onAnimationComplete, float timeToGarage, float timeToRace)
     {
         Track.CreateGarage(timeToGarage);
+        RaceCameraAnimation.Passing(timeToGarage);
         PlayerCar.SentTo(PlayerCar.GaragePosition, timeToGarage, null, Ease.InOutSine);
         PlayerCar.Animations.SetWiggleFactor(0, SkipCalmShare * timeToGarage);
         PlayerCar.IsMining = true;
@@ -151,6 +153,7 @@ public sealed partial class BattleRaceView : Component
             .Then(() =>
             {
                 PlayerCar.IsMining = false;
+                RaceCameraAnimation.Idle(IdleCameraTime); // unless the next pass begins at once
                 onAnimationComplete?.Invoke();
             });
     }

@@ -29,12 +29,17 @@ public sealed class RaceCameraAnimation : Component
     public required Node IdlePosition { get; init; }
     public required Node BattlePosition { get; init; }
     public required Node GaragePosition { get; init; }
+
+    /// <summary>Shows the pit stop together with the lane beside it.</summary>
+    public required Node PassingPosition { get; init; }
     public required Node GarageSwitchPostion1 { get; init; }
     public required Node GarageSwitchPostion2 { get; init; }
 
     public void Idle(float time) => Glide(IdlePosition, FovIdle, time);
 
     public void Battle(float time, Action onFinish) => Glide(BattlePosition, FovBattle, time).Then(onFinish);
+
+    public void Passing(float time) => Glide(PassingPosition, FovIdle, time);
 
     public void Garage(float time) =>
         Begin()

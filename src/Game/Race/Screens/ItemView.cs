@@ -5,7 +5,6 @@ namespace Game;
 /// <summary>One slot of the truck in the strip: its part, or the picture of what would go there.</summary>
 public sealed class ItemView : Component
 {
-    private const string NoBreakSpace = "\u00A0";
     private Item? _item;
 
     public required ItemType ItemType { get; init; }
@@ -51,5 +50,5 @@ public sealed class ItemView : Component
     private void Localize() =>
         Name.Text = _item is null
             ? LocalizationController.Localize("empty.slot")
-            : RaceTexts.NameOf(_item) + NoBreakSpace + _item.Level;
+            : RaceTexts.NameOf(_item) + " " + _item.Level;
 }

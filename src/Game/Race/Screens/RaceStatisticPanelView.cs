@@ -28,8 +28,10 @@ public sealed class RaceStatisticPanelView : Component
         ParameterSpeed.InitStat(RaceStat.Speed.Key, RaceStat.Speed.Id);
         foreach (var (i, id) in Order.Index())
         {
-            ListBasic[i].InitStat(RaceStat.KeyPrefix + id, id);
-            ListResistance[i].InitStat(RaceStat.KeyPrefix + "anti" + id, "anti" + id);
+            var perk = RaceStat.ById(id);
+            var resistance = RaceStat.ById("anti" + id);
+            ListBasic[i].InitStat(perk.Key, perk.Id);
+            ListResistance[i].InitStat(resistance.Key, resistance.Id);
         }
         LocalizationController.LocalizeOnDataLoaded(Localize);
     }

@@ -14,6 +14,10 @@ public sealed class SelectItemPanel : Component
     /// <summary>What the count stands on.</summary>
     public required Node LootCount { get; init; }
     public required TweenHolderSimplePanel TweenHolderSimplePanel { get; init; }
+
+    /// <summary>It is only as high as its rows of perks need, and leaves the rest to the truck.</summary>
+    public required float LeastHeight { get; init; }
+    public required float RowStep { get; init; }
     public Rect AcceptButtonRectTransform => (Rect)AcceptButton.Node;
 
     public void Set(Item? oldItem, Item newItem)
@@ -22,10 +26,13 @@ public sealed class SelectItemPanel : Component
         {
             SelectItemViewOld.SetOldNullItem(newItem.Type);
             SelectItemViewNew.SetItem(newItem, null);
-            return;
         }
-        SelectItemViewOld.SetItem(oldItem, newItem);
-        SelectItemViewNew.SetNewItem(newItem, oldItem);
+        else
+        {
+            SelectItemViewOld.SetItem(oldItem, newItem);
+            SelectItemViewNew.SetNewItem(newItem, oldItem);
+        }
+        ((Rect)Node).Height = LeastHeight + RowStep * SelectItemViewNew.Params.Count(row => row.Node.Active);
     }
 
     public void Open() => TweenHolderSimplePanel.Open();
