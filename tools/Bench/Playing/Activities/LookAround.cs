@@ -22,7 +22,9 @@ internal sealed class LookAround(Player player) : Activity(player)
         var buttons = Scenes
             .Shown<BaseButton>()
             .Where(button =>
-                button is OpenPanelButton or OpenSettingsButton && button.CanPress && Finger.Sees(button.Node)
+                button is OpenPanelButton or OpenSettingsButton
+                && button is { CanPress: true, ActualButton.Enabled: true }
+                && Finger.Sees(button.Node)
             );
         if (buttons.MinBy(button => _visited.GetValueOrDefault(button.GetType())) is not { } open)
             return false;
@@ -41,6 +43,14 @@ internal sealed class LookAround(Player player) : Activity(player)
         return true;
     }
 
+    /// <summary>Until their lesson, what leads to managers leads nowhere.</summary>
+    private bool WaitsForManagers(Button button) =>
+        !Get<ITutorialController>().IsTutorialFinished(TutorialStep.Managers)
+        && (
+            button.Node.GetAbove<ManagerView>() is not null
+            || button.Node.GetAbove<CarManagementBar>()?.OpenManagerBtn == button
+        );
+
     /// <summary>Presses a few things that cost nothing, just to see what they do.</summary>
     private void Fiddle(PanelBase window)
     {
@@ -55,6 +65,7 @@ internal sealed class LookAround(Player player) : Activity(player)
                         && button != window.CloseButton
                         && button.Node.Get<BaseMoneyButton>() is null
                         && button.Node.Get<OrderButton>() is not { Chosen.Active: true }
+                        && !WaitsForManagers(button)
                         && Finger.Sees(button.Node)
                     ),
             ];
