@@ -1,4 +1,5 @@
 using Data.Snapshots;
+using Engine;
 using Game;
 using Xunit;
 
@@ -100,6 +101,27 @@ public sealed class LadderTests : DerbyTest
         Derby.Pause(false, reason);
         Game.Run(2);
         Assert.Equal(restsOn, Window.BossHealth.HealthRed.Fill == 1);
+    }
+
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(3600, false)]
+    public void ABattleGoesOnAfterAMomentAwayAndEndsWithTheWelcome(double seconds, bool isFoughtOut)
+    {
+        Enter();
+        Equip(30, 5);
+        Challenge();
+        Game.Run(2.5);
+        Game.Host.Tell(AppEvent.FocusLost);
+        Game.Host.Tell(AppEvent.Paused);
+        Game.Frames();
+        ((LocalClock)Game.Device.Clock).Advance(seconds);
+        Game.Host.Tell(AppEvent.Resumed);
+        Game.Host.Tell(AppEvent.FocusGained);
+        Game.Until(() => !Derby.IsBusy);
+
+        Assert.Equal(isFoughtOut, Derby.IsWinPanelOpen);
+        Assert.Equal(isFoughtOut, Derby.IsOpen);
     }
 
     [Fact]
