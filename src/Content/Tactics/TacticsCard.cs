@@ -102,7 +102,7 @@ internal static class TacticsCard
         var paper = Kit.Fill("Paper", body, 9, 9, 10, 9 + footer);
         view.Backdrop = Kit.Surface(paper, "Paper");
         Kit.Icon(Kit.Box("Light", paper, Kit.Middle, 0, 0, 170, 170), "Kit/Halo", 0xFFFFFF, 0.9f);
-        view.ItemIcon = Kit.Box("Picture", paper, Kit.Middle, 0, 2, 160, 160).Add(new Image());
+        view.ItemIcon = Kit.Box("Picture", paper, Kit.Middle, 0, -4, 156, 156).Add(new Image());
         view.RarityDependantIcons =
         [
             new(
@@ -112,7 +112,7 @@ internal static class TacticsCard
             ),
             new(view.Backdrop, Backdrops),
         ];
-        view.StarsHolder = Kit.Lines(Kit.Box("Stars", paper, Kit.Bottom, 0, -3, 120, 36), 0, -8, Align.Middle);
+        view.StarsHolder = Kit.Lines(Kit.Box("Stars", body, Kit.Top, 0, 13, 120, 36), 0, -8, Align.Middle);
         view.StarTemplate = new(static () => Kit.Icon(new Rect("Star") { Extra = new(36) }, "Icons/star").Node);
     }
 

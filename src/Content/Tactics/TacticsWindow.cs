@@ -80,7 +80,8 @@ internal static class TacticsWindow
         var content = Kit.List(at, Columns, 13);
         var flow = content.Get<Flow>()!;
         flow.Cell = TacticsCard.Size;
-        flow.Padding = new(7, 7, 8, 30); // rings and badges stand out of their cells
+        flow.Gap = new(13, 20);
+        flow.Padding = new(7, 7, 14, 30); // rings and badges stand out of their cells
         return at.Get<ScrollView>()!;
     }
 

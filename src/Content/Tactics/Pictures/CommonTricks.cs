@@ -23,8 +23,8 @@ internal static class CommonTricks
 
     private static Drawing EarlyStart() =>
         new Drawing()
-            .Put(Bust(Head(Gaze.Wide, Muzzle.Gasp, Ears.Flying)), 22, 24, 0.7f, -8)
-            .Put(AlarmClock(), 45, 45, 0.7f, 12);
+            .Put(Seated(Head(Gaze.Wide, Muzzle.Gasp, Ears.Flying)), 22, 26, 0.68f)
+            .Put(AlarmClock(), 49, 44, 0.7f, 12);
 
     private static Drawing AlarmClock() =>
         new Drawing()
@@ -158,30 +158,33 @@ internal static class CommonTricks
 
     private static Drawing OffTheHook() =>
         new Drawing()
-            .Put(Bust(Head(Gaze.Happy, Muzzle.Smile)), 25, 20, 0.74f)
-            .Add(
-                Curve(1, (42, 35), (50, 30), (50, 24), (46, 27), (54, 30), (58, 24), (54, 23), (61, 33), (58, 48)),
-                Tones.Dark
-            )
-            .Add(Curve(3, (8, 34), (15, 30), (25, 30), (35, 30), (42, 34)), Tones.Red)
-            .Add(Box(8, 37, 12, 8, 3.5f, 20).Mirrored(25), Tones.Red)
-            .Add(Oval(25, 25.5f, 7.4f, 3.8f), new(Pale, Pale))
-            .Add(Oval(25, 22.8f, 4.2f, 2.8f), Tones.Dark)
-            .Add(Line(1.6f, (39, 46), (39, 42)).Mirrored(45), Tones.Steel)
-            .Add(Polygon(3, (36, 48), (54, 48), (59, 61), (31, 61)), Tones.Red)
-            .Add(Disc(45, 54.5f, 7), Tones.Cream)
-            .Mark(Star(45, 54.5f, 4.6f, 4.6f, 4, 0).Without(Disc(45, 54.5f, 2.4f)), Pupil, 0.7f);
+            .Put(Seated(Head(Gaze.Happy)), 17, 29, 0.62f)
+            .Add(Curve(1.1f, (58, 22), (63, 27), (59, 30), (64, 34), (60, 37), (64, 41), (60, 50)), Tones.Cream)
+            .Put(Receiver(), 45, 14, 0.66f, 16)
+            .Add(Line(1.8f, (41, 42), (40, 37)).Mirrored(47), Tones.Steel)
+            .Add(Polygon(3, (39, 44), (55, 44), (61, 60), (33, 60)), Tones.Red)
+            .Add(Disc(47, 52, 8.4f), Tones.Cream)
+            .Mark(Dial(47, 52), Pupil, 0.8f);
+
+    private static Drawing Receiver() =>
+        new Drawing()
+            .Add(Curve(5, (12, 32), (20, 24), (32, 22), (44, 24), (52, 32)), Tones.Red)
+            .Add(Oval(12, 40, 11, 12).Above(42).Turned(12, 12, 40).Mirrored(), Tones.Red);
+
+    private static Shape Dial(float x, float y) =>
+        Enumerable
+            .Range(0, 7)
+            .Aggregate(Disc(x, y, 2), (dial, hole) => dial.And(Disc(x, y + 5.4f, 1.4f).Turned(hole * 45, x, y)));
 
     private static Drawing OutOfPlasters() =>
         new Drawing()
-            .Put(Bust(Head(Gaze.Sad, Muzzle.Flat)), 23, 22, 0.76f, 8)
-            .Add(Box(50, 30, 24, 24, 3, 14), Tones.White)
-            .Mark(Box(50, 30, 19, 7, 3.4f, -30), 0xEE9A6C)
-            .Mark(Box(50, 30, 6, 5, 1, -30), 0xFFF9EA)
-            .Add(Box(35, 52, 44, 21, 4), Tones.Steel)
-            .Mark(Box(35, 48.5f, 38, 9, 2.5f), 0x56607A)
-            .Mark(Box(35, 58, 44, 3, 0), 0xF0605A)
-            .Paw(13, 50)
-            .Add(Oval(51, 6, 3.6f, 2.6f, 35).And(Oval(52, 10, 2.4f, 1.8f, -30)).Mirrored(54.5f), Tones.Cream)
-            .Add(Line(0.9f, (54.5f, 5), (54.5f, 11)), Tones.Brown);
+            .Put(Seated(Head(Gaze.Sad, Muzzle.Flat)), 16, 27, 0.66f)
+            .Add(Box(47, 31, 32, 22, 4), Tones.Mint)
+            .Mark(Box(47, 31, 24, 9, 4.4f, -18), 0xF2A577)
+            .Mark(Box(47, 31, 8, 6.6f, 1, -18), 0xFFF9EA)
+            .Add(Oval(46, 47, 18, 7.5f).And(Box(46, 52, 36, 10, 0)).And(Oval(46, 57, 18, 6)), Tones.Steel)
+            .Mark(Oval(46, 47, 15.4f, 5.4f), 0x56607A)
+            .Mark(Oval(46, 51, 12, 4).Within(Oval(46, 47, 15.4f, 5.4f)), 0x9DB0C4)
+            .Add(Oval(46, 7, 4.6f, 3.2f, 35).And(Oval(47.4f, 12, 3, 2.2f, -30)).Mirrored(50.5f), Tones.Cream)
+            .Add(Line(1.1f, (50.5f, 6), (50.5f, 13)), Tones.Brown);
 }

@@ -35,7 +35,7 @@ internal static class EpicTricks
 
     private static Drawing Tailwind() =>
         new Drawing()
-            .Add(Curve(1.4f, (2, 6), (14, 5), (26, 6)).And(Curve(1.4f, (0, 60), (9, 61), (18, 60))), Tones.White)
+            .Add(Line(1.5f, (0, 34), (12, 34)).And(Line(1.5f, (2, 62), (16, 62))), Tones.White)
             .Add(Blob((30, 40), (46, 42), (52, 56), (50, 70), (24, 70), (25, 52)).Above(63), Fur)
             .Mark(Oval(48, 58, 7, 12), Pale)
             .Add(Taper(3, 4.6f, (29, 46), (20, 43), (12, 46), (3, 42)), Tones.Violet)
@@ -43,7 +43,7 @@ internal static class EpicTricks
             .Add(Taper(2.6f, 3.6f, (29, 47), (21, 51), (11, 53)), Tones.Violet)
             .Add(Curve(4, (28, 45), (37, 48), (46, 46)), Tones.Violet)
             .Add(Blob((36, 16), (28, 9), (17, 9), (16, 14), (28, 19)), EarFur)
-            .Put(Profile(Ears.Flying), 39, 30, 1.02f, -8)
+            .Put(Profile(Ears.Flying, Muzzle.Smile), 39, 30, 1.02f, -8)
             .Add(Line(1.8f, (26, 30), (40, 24)), Tones.Plum)
             .Add(Disc(42, 23.5f, 7), Tones.Gold)
             .Mark(Disc(42, 23.5f, 4.8f), 0xD6F5FC)
@@ -62,7 +62,7 @@ internal static class EpicTricks
             .Paw(49, 52, 3.8f)
             .Add(cloth.Turned(8, 32, 24), Tones.Violet)
             .Mark(Oval(32, 28, 14, 19).Without(Oval(32, 28, 5, 19)).Turned(8, 32, 24), 0xFFE9A8)
-            .Put(Bolt(Tones.Steel), 9, 7, 0.28f, -40)
+            .Put(Bolt(Tones.Steel), 20, 3, 0.26f, -50)
             .Put(Bolt(Tones.Steel), 56, 7, 0.28f, 35)
             .Put(Bolt(Tones.Steel), 4, 40, 0.26f, 15)
             .Nut(61, 42, 3.4f, Tones.Steel);
@@ -70,17 +70,18 @@ internal static class EpicTricks
 
     private static Drawing NameTags() =>
         new Drawing()
-            .Put(Bust(Head(Gaze.Wink, Muzzle.Smile)), 32, 17, 0.66f)
-            .Put(TaggedScrew(), 10, 45, 0.62f, -8)
-            .Put(TaggedScrew(), 52, 45, 0.62f, 8)
-            .Put(TaggedScrew(), 31, 50, 0.62f);
+            .Put(Bust(Head(Gaze.Wink, Muzzle.Smile)), 32, 18, 0.68f)
+            .Put(Bolt(Tones.Steel), 7, 44, 0.68f, -6)
+            .Put(Bolt(Tones.Steel), 57, 44, 0.68f, 6)
+            .Put(Tag(), 20, 51, 0.56f, -38)
+            .Put(Tag(), 44, 51, 0.56f, 38);
 
-    private static Drawing TaggedScrew() =>
+    private static Drawing Tag() =>
         new Drawing()
-            .Put(Bolt(Tones.Steel), 26, 30, 0.85f)
-            .Add(Polygon(1.5f, (36, 22), (46, 30), (46, 52), (26, 52), (26, 30)).Turned(-18, 36, 22), Tones.Violet)
-            .Mark(PawPrint(41.5f, 40, 0.34f), 0xFFFFFF)
-            .Add(Ring(35, 23, 3.4f, 2.2f), Tones.Gold);
+            .Add(Polygon(2.5f, (32, 10), (46, 22), (46, 54), (18, 54), (18, 22)), Tones.Violet)
+            .Mark(Box(32, 39, 25, 27, 3), 0xFFF9EA)
+            .Mark(PawPrint(32, 39, 0.42f), 0x7C50BE)
+            .Add(Ring(32, 10, 6, 3.6f), Tones.Gold);
 
     private static Drawing HardHat() =>
         new Drawing()

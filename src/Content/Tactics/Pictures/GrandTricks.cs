@@ -38,10 +38,10 @@ internal static class GrandTricks
             .Leg(3, (29, 46), (35, 53), (42, 56))
             .Add(Curve(2.4f, (26, 35), (31, 40), (37, 40)), Rose)
             .Add(Disc(35, 44, 3.6f), Tones.Gold)
-            .Put(Profile(Ears.Flying), 39, 28, 0.78f, -6)
+            .Put(Profile(Ears.Flying, Muzzle.Smile), 39, 28, 0.78f, -6)
             .Add(Star(24, 7, 8, 3.6f, 8, 0.5f), Tones.Gold)
             .Mark(Disc(24, 7, 3), 0xFFFFFF)
-            .Sparkle(8, 7, 4.5f, Rose);
+            .Sparkle(35, 5, 3.6f, Rose);
     }
 
     private static Drawing SecondHelping() =>
@@ -89,17 +89,18 @@ internal static class GrandTricks
 
     private static Drawing BorrowedBolts() =>
         new Drawing()
-            .Put(Bust(Head(Gaze.Sly, Muzzle.Smile)), 32, 24, 0.88f, -5)
-            .Put(Bolt(Tones.Gold), 32, 37, 0.92f, -98)
-            .Add(Oval(32.5f, 30.5f, 8.5f, 4.6f, -5), new(Pale, Pale))
-            .Add(Oval(32.3f, 27.5f, 4.8f, 3.3f, -5), Tones.Dark)
-            .Nut(9, 57, 6, Tones.Gold)
-            .Nut(55, 57, 6, Tones.Gold)
-            .Nut(20, 59, 5, Tones.Amber)
-            .Nut(44, 59, 5, Tones.Amber)
-            .Nut(32, 59, 5.5f, Tones.Gold)
-            .Sparkle(60, 44, 4.5f)
-            .Sparkle(4, 8, 5);
+            .Put(Bust(Head(Gaze.Sly, Muzzle.Flat)), 32, 22, 0.86f)
+            .Add(Oval(32, 39, 8, 6), new(Pale, Pale))
+            .Put(Bolt(Tones.Steel), 33, 35, 1.02f, 84)
+            .Add(Polygon(0.6f, (25, 29), (29, 29), (27, 34)).Mirrored(), Tones.White)
+            .Add(Oval(28, 27.5f, 5.5f, 3.6f).Mirrored(), Tones.Cream)
+            .Add(Oval(32, 24.6f, 4.8f, 3.2f), Tones.Dark)
+            .Nut(14, 50, 5, Tones.Amber)
+            .Nut(8, 58, 5.6f, Tones.Gold)
+            .Nut(19, 58, 5.6f, Tones.Gold)
+            .Nut(45, 58, 5.6f, Tones.Gold)
+            .Nut(56, 58, 5.6f, Tones.Amber)
+            .Sparkle(60, 6, 5);
 
     private static Drawing PitNap()
     {
@@ -122,7 +123,7 @@ internal static class GrandTricks
             .Paw(36, 48)
             .Add(Disc(50, 11, 9).Without(Disc(45, 7, 8)), Tones.Gold)
             .Sparkle(31, 6, 4.5f)
-            .Sparkle(9, 10, 5.5f);
+            .Sparkle(20, 12, 3.4f);
     }
 
     private static Drawing HotExhaust() =>

@@ -93,42 +93,48 @@ internal static class RareTricks
             .Add(Oval(32, 8, 16, 5).And(Disc(22, 11, 3.6f)).And(Disc(40, 11.5f, 4)).And(Disc(31, 5, 5)), Tones.White);
     }
 
-    private static Drawing LuckyKick()
+    private static Drawing LuckyKick() =>
+        new Drawing()
+            .Put(Engine(), 51, 43, 0.62f, 7)
+            .Add(Star(36, 47, 9.5f, 4.6f, 7, 0.5f), Tones.Gold)
+            .Tail((9, 47), (2, 46), (-1, 40))
+            .Leg(3.4f, (12, 48), (11, 55), (13, 60))
+            .Trunk(13, 42, 12, 8.5f, -100)
+            .Leg(3.6f, (16, 48), (25, 49), (33, 47))
+            .Put(Head(Gaze.Wink), 16, 23, 0.66f, -10)
+            .Add(Line(1, (52, 9), (55, 17)), Tones.Green)
+            .Add(Disc(48.4f, 4, 3.6f).And(Disc(48.4f, 10.6f, 3.6f)).Mirrored(51.7f), Tones.Green);
+
+    private static Drawing Engine()
     {
-        var drawing = new Drawing()
-            .Add(
-                Line(2, (47, 28), (47, 20)).And(Line(2, (54, 28), (54, 20))).And(Line(2, (61, 28), (61, 20))),
-                Tones.Steel
-            )
-            .Add(Box(54, 45, 23, 32, 3), Tones.Blue)
-            .Mark(Box(54, 37, 26, 2.4f, 0), 0xFFFFFF)
-            .Add(Box(54, 29, 27, 8, 3), Tones.Iron)
-            .Add(Disc(56, 50, 7.4f), Tones.Dark)
-            .Mark(Star(56, 50, 5.5f, 1.6f, 5, 0.6f), 0xEDF3F8)
-            .Add(Star(41, 44, 11, 5.5f, 7, 0.5f), Tones.Gold);
-        return drawing
-            .Tail((12, 46), (4, 45), (1, 39))
-            .Leg(3.4f, (16, 47), (15, 54), (17, 60))
-            .Trunk(17, 41, 12, 8.5f, -100)
-            .Leg(3.8f, (20, 47), (29, 47), (38, 44))
-            .Put(Head(Gaze.Wink), 18, 22, 0.66f, -10)
-            .Add(Disc(46, 6, 3).And(Disc(46, 11.4f, 3)).Mirrored(48.7f), Tones.Green);
+        var head = Box(15, 16, 20, 24, 3, -32);
+        var engine = new Drawing().Add(head.Mirrored(), Tones.Steel);
+        for (int fin = 8; fin < 26; fin += 6)
+            engine.Mark(Box(15, fin, 24, 2, 0).Turned(-32, 15, 16).Mirrored(), 0x56607A);
+        return engine
+            .Add(Polygon(4, (14, 28), (50, 28), (54, 44), (46, 58), (18, 58), (10, 44)), Tones.Blue)
+            .Mark(Box(32, 55, 50, 3, 0), 0xFFFFFF)
+            .Add(Taper(7.5f, 11, (32, 24), (36, 43)), Tones.Dark)
+            .Add(Disc(32, 24, 5).And(Disc(36, 43, 8.4f)), Tones.Steel)
+            .Mark(Disc(32, 24, 1.8f).And(Disc(36, 43, 3)), Pupil);
     }
 
-    private static Drawing LoosePockets() =>
-        new Drawing()
-            .Add(Polygon(1.5f, (38, 2), (55, 3), (50, 11), (42, 11)), Tones.Blue)
-            .Add(Blob((46, 9), (58, 15), (63, 29), (57, 39), (36, 39), (29, 28), (34, 15)), Tones.Blue)
-            .Mark(Box(46, 21, 40, 2.6f, 0), 0xFFFFFF)
-            .Mark(Star(50, 35, 9, 5, 6, 0.2f), 0x2E2748)
-            .Add(Line(1.6f, (41, 10), (51, 10)), Tones.Wood)
-            .Put(Seated(Head(Gaze.Happy, Muzzle.Smile)), 18, 32, 0.58f)
-            .Add(Star(21, 43, 6.5f, 4, 5, 0.4f), Tones.Blue)
-            .Nut(50, 38, 4, Tones.Gold)
-            .Put(Bolt(Tones.Steel), 54, 48, 0.26f, 50)
-            .Nut(44, 59, 4.4f, Tones.Gold)
-            .Nut(53, 59, 4.4f, Tones.Steel)
-            .Nut(61, 59, 4, Tones.Gold);
+    private static Drawing LoosePockets()
+    {
+        var tear = Polygon(0, (36, 48), (39, 38), (43, 42), (46, 33), (50, 41), (54, 37), (57, 48));
+        return new Drawing()
+            .Put(Seated(Head(Gaze.Wide, Muzzle.Gasp)), 15, 30, 0.6f)
+            .Add(Oval(46, 37, 10, 5), Tones.Dark)
+            .Add(Polygon(1.5f, (38, 1), (43, 4), (47, 0), (50, 4), (55, 2), (50, 12), (42, 12)), Tones.Blue)
+            .Add(Blob((46, 10), (57, 17), (62, 31), (57, 42), (36, 42), (30, 30), (35, 17)).Without(tear), Tones.Blue)
+            .Mark(Curve(1.2f, (29, 24), (46, 28), (63, 24)), 0xFFFFFF)
+            .Add(Line(1.8f, (41, 11), (51, 11)), Tones.Wood)
+            .Nut(46, 42, 4.2f, Tones.Gold)
+            .Put(Bolt(Tones.Steel), 55, 49, 0.26f, 50)
+            .Nut(40, 59, 4.4f, Tones.Gold)
+            .Nut(50, 59, 4.4f, Tones.Steel)
+            .Nut(60, 59, 4.4f, Tones.Gold);
+    }
 
     private static Drawing DoubleKnock() =>
         new Drawing()
@@ -145,7 +151,7 @@ internal static class RareTricks
             .Leg(3.4f, (14, 52), (13, 57), (15, 60))
             .Leg(3.2f, (21, 41), (31, 44), (41, 42))
             .Add(Curve(2, (14, 31), (20, 34), (26, 32)), Tones.Red)
-            .Put(Profile(), 20, 21, 0.7f, -12);
+            .Put(Profile(mouth: Muzzle.Smile), 20, 21, 0.7f, -12);
 
     private static Drawing SparePlaster() =>
         new Drawing()
