@@ -7,9 +7,11 @@ namespace Tests.Tactics;
 public sealed class TacticsTownTests() : TownTest(town: 3)
 {
     private static TruckTacticsPanel Window => ViewHolder.GetView<TruckTacticsPanel>()!;
+    private static TruckTacticsOpenSection Section => ViewHolder.GetView<TruckTacticsOpenSection>()!;
     private static TruckTacticsGetMorePanel Packs => Window.GetMorePanel;
     private static TruckTacticsSelectedBlock Block => Window.SelectedTacticsPanel;
     private TruckTacticsController Tactics => (TruckTacticsController)Get<ITruckTactics>();
+    private double Power => Get<ICarRaceController>().GetPlayerPowerRating();
     private ITacticsCouponsCurrency Coupons => Get<ITacticsCouponsCurrency>();
 
     private static string Slots =>
@@ -37,6 +39,52 @@ public sealed class TacticsTownTests() : TownTest(town: 3)
         ReachTown();
         Assert.Equal("- common30 epic07", Slots);
         Assert.Equal("common30", Block.SelectedTactics?.Id);
+        Assert.Equal([null, "common30", "epic07"], Section.EquippedItems.Select(slot => slot.CurrentTactics?.Id));
+    }
+
+    [Fact]
+    public void CardsReachTheTrucksPowerAlsoAfterARestart()
+    {
+        ReachTown();
+        double bare = Power;
+        var card = Give("excellent01");
+        double owned = Power;
+        Assert.Equal(Tactics.GetTacticsPowerBonus([card]), owned - bare, tolerance: 1);
+
+        Tactics.EquipTactics(card, true);
+        double equipped = Power;
+        Assert.True(equipped > owned);
+
+        Give(card.Id);
+        Tactics.UpgradeAll();
+        double upgraded = Power;
+        Assert.True(upgraded > equipped);
+
+        Game.Frames(2);
+        Game.Restart(killed: true);
+        ReachTown();
+        Assert.Equal(upgraded, Power);
+    }
+
+    [Fact]
+    public void TheWayToTheShopAndTheBackKeyBothLeadBackToTheRace()
+    {
+        ReachTown();
+        OpenPacks();
+        Assert.Equal("500", Packs.OfferDesc.Text);
+        Game.Tap(Packs.TacticalCouponsCurrencyView);
+        Game.Run(1);
+        Assert.IsType<ShopWindow>(ViewHolder.CurrentPanel);
+        Assert.False(Window.Activated);
+
+        Game.Press(Key.Escape);
+        Game.Run(1);
+        Game.Tap(Section.OpenButton);
+        Game.Run(1);
+        Assert.False(Packs.Node.Active);
+        Game.Press(Key.Escape);
+        Game.Run(1);
+        Assert.IsType<BattleRacePanel>(ViewHolder.CurrentPanel);
     }
 
     [Fact]
@@ -139,7 +187,9 @@ public sealed class TacticsTownTests() : TownTest(town: 3)
     private void Open()
     {
         Game.Run(1);
-        Window.Activate();
+        Game.Tap(ViewHolder.GetView<OpenBattleRaceButton>()!);
+        Game.Run(1);
+        Game.Tap(Section.GetItemInPanelRect(2)!);
         Game.Until(() => !Window.IsOpening);
     }
 

@@ -39,7 +39,9 @@ internal static class TacticsSection
         {
             float x = (number - (TacticsWindow.Slots - 1) / 2f) * step;
             var place = Kit.Box("Slot", body, Kit.Middle, x, 4, step, at.Height);
-            return TacticsCard.In(place, scale, isPressed: false, showsCopies: false);
+            var card = TacticsCard.In(place, scale, isPressed: false, showsCopies: false);
+            card.Node.Add(new Image()); // a lesson points at it; the tap goes on to the button
+            return card;
         }
     }
 }

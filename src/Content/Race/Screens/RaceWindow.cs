@@ -33,7 +33,7 @@ internal static class RaceWindow
 
         var itemsPanel = RaceBlocks.Drawer("Strip", root, StripHeight);
         var strip = (Rect)itemsPanel.Node;
-        Kit.Box("Tactics", strip, Kit.TopLeft, 8, 164, 440, 150); // the way to the tactics comes and goes with the strip
+        var tactics = Kit.Box("Tactics", strip, Kit.TopLeft, 8, 204, 440, 190); // comes and goes with the strip
         var summary = Kit.Band("Summary", strip, 22, 118, Inside, Inside);
         var slots = TruckStrip.Slots(Kit.Band("Slots", strip, 154, 256, Inside, Inside));
         var buttons = Kit.Band("Buttons", strip, 424, 210, Inside, Inside);
@@ -55,6 +55,7 @@ internal static class RaceWindow
             OpenBossPanelBtn = openCard,
             ItemsPanel = itemsPanel,
             ItemsHolder = slots,
+            TruckTacticsOpenSection = TacticsSection.Build(tactics),
             RacePlayerBasic = TruckStrip.Summary(summary),
             OpenPlayerStatsPanelBtn = Kit.IconButton(
                 Kit.Box("Stats", summary, Kit.Right, 0, 0, 100, 104),

@@ -41,6 +41,7 @@ public sealed partial class BattleRacePanel : PanelBase
     public required GeneratorUpdateLvlvView GeneratorUpdateLvlvView { get; init; }
     public required RecycledPopups RecycledPopups { get; init; }
     public required TruckPartsOfferWindows TruckPartsOffer { get; init; }
+    public required TruckTacticsOpenSection TruckTacticsOpenSection { get; init; }
 
     public UpdateLvlItemGenerationView Generator => GeneratorUpdateLvlvView.GenerationView;
     public FightingHealth PlayerHealth => FightingPanel.PlayerHealth;
@@ -64,6 +65,7 @@ public sealed partial class BattleRacePanel : PanelBase
         RacePlayerBasic.Init();
         Generator.Init();
         TruckPartsOffer.Initialize();
+        TruckTacticsOpenSection.Init();
         InitChoice();
         CloseButton?.Clicked.Add(() => _exit?.Invoke());
         OpenBossPanelBtn.Clicked.Add(OpenBossPanel);
@@ -72,6 +74,7 @@ public sealed partial class BattleRacePanel : PanelBase
         GeneratorUpdateLvlvView.SetOnCloseCallback(() => SetActiveGeneratorUpdatePanel(false));
         LocalizationController.LocalizeOnDataLoaded(PlayerLvlHolder.PlayerLvlLoc);
         SetOnCloseCallBack(SettlePanels);
+        SetOnCloseCallBack(static () => ViewHolder.GetView<TruckTacticsPanel>()?.Close());
     }
 
     public void Init(

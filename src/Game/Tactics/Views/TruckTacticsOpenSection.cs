@@ -15,6 +15,8 @@ public sealed class TruckTacticsOpenSection : Component
     public void Init()
     {
         Indication.Active = false;
+        foreach (var slot in EquippedItems)
+            slot.SetTactics(null);
         ViewHolder.AddView(this);
     }
 

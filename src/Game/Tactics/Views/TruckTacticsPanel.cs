@@ -35,11 +35,8 @@ public sealed partial class TruckTacticsPanel : PanelBase
     private TruckTactics? Selected => SelectedTacticsPanel.SelectedTactics;
     private TruckTactics? FirstOwnedCard => _currentInventoryTactics.Keys.FirstOrDefault(card => card.Count > 0);
 
-    /// <summary>The holder of all windows calls it, and the race screen may do so as well.</summary>
     public override void Initialize()
     {
-        if (_inventoryPool is not null)
-            return;
         base.Initialize();
         _inventoryPool = new(CellTemplate, InventoryScroll.Content, MinInventoryCount);
         SelectedTacticsPanel.Init();
