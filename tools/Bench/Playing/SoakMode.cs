@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 using Content;
 using Desktop;
@@ -45,42 +44,14 @@ internal sealed class SoakMode : IMode
         }
         for (int town = 1; town <= Towns; town++)
             runs.Add((town, 1, true));
-        int failed = 0;
-        Parallel.ForEach(
-            runs,
-            new ParallelOptions { MaxDegreeOfParallelism = Math.Max(2, Environment.ProcessorCount / 2) },
-            run =>
-            {
-                string[] words =
-                [
-                    typeof(SoakMode).Assembly.Location,
-                    "--soak",
-                    hours.ToString(CultureInfo.InvariantCulture),
-                    "--town",
-                    run.Town.ToString(CultureInfo.InvariantCulture),
-                    "--seed",
-                    run.Seed.ToString(CultureInfo.InvariantCulture),
-                    .. run.Fast ? ["--fast"] : Array.Empty<string>(),
-                ];
-                using var process = Process.Start(
-                    new ProcessStartInfo(Environment.ProcessPath!, words)
-                    {
-                        RedirectStandardOutput = true,
-                        RedirectStandardError = true,
-                    }
-                )!;
-                var errors = process.StandardError.ReadToEndAsync();
-                string said = process.StandardOutput.ReadToEnd() + errors.Result;
-                process.WaitForExit();
-                if (process.ExitCode != 0)
-                    Interlocked.Increment(ref failed);
-                lock (runs)
-                    Console.WriteLine(
-                        $"town {run.Town}, seed {run.Seed}{(run.Fast ? ", fast" : "")}: {said.TrimEnd().Replace("\n", "\n  ", StringComparison.Ordinal)}"
-                    );
-            }
+        return SideBySide.Run(
+            runs.Select(run =>
+                (
+                    $"town {run.Town}, seed {run.Seed}{(run.Fast ? ", fast" : "")}",
+                    $"--soak {hours} --town {run.Town} --seed {run.Seed}{(run.Fast ? " --fast" : "")}"
+                )
+            )
         );
-        return failed;
     }
 
     private static int Soak(double hours, int town, int seed, bool fast, bool loud)
