@@ -12,6 +12,8 @@ public static class Features
         new ProgressionFeature(),
         new ShopFeature(),
         new OffersFeature(),
+        new DeliveryFeature(),
+        new ChampionFeature(),
         new PassFeature(),
         new ServicesFeature(),
         new RaceFeature(),

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>What knocks now and then: investor, boosters, VIP club, special delivery and the champion.</summary>
+/// <summary>What knocks now and then: investor, boosters and the VIP club.</summary>
 internal sealed class OffersFeature : Feature
 {
     public override IEnumerable<HudRow> Buttons =>
@@ -11,6 +11,5 @@ internal sealed class OffersFeature : Feature
             new(HudArea.ForVideos, 4, "UploadBoost", Topic.Garage),
             new(HudArea.ForVideos, 5, "SuddenSaleBoost", Topic.Garage),
             new(HudArea.ForVideos, 6, "TruckBoost", Topic.Garage),
-            new(HudArea.Ways, 2, "delivery", Topic.Orders),
         ];
 }

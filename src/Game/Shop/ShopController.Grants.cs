@@ -159,7 +159,7 @@ public sealed partial class ShopController
                 _newbiePassOffer.OnPurchaseOffer(out var rewards);
                 return [.. rewards];
             case PurchaseAmountType.ChampionRizozor:
-                return GrantChampionOffer();
+                return GrantChampionOffer(offer.ItemID);
             case PurchaseAmountType.Time:
                 TimeSkipOfferCallback(offer.ItemID);
                 break;
@@ -236,8 +236,9 @@ public sealed partial class ShopController
             Log.Error("Couldn't parse garage lootbox type from " + id);
     }
 
-    private string[] GrantChampionOffer()
+    private string[] GrantChampionOffer(string id)
     {
+        _championOffer.RecallOffer(id);
         var rewards = RewardList(_championOffer.CurrentOffer)?.StageContentData ?? []; // the purchase moves it on
         _championOffer.OnPurchase();
         _window?.EnableChampionOffer(false);

@@ -41,8 +41,14 @@ public sealed partial class ShopController
 
     public void RefreshChampionOfferDiscount()
     {
-        if (RewardList(_championOffer.CurrentOffer) is { } list)
-            _window?.SetChampionOfferDiscount(list.Advertiser);
+        string id = _championOffer.CurrentOffer;
+        if (RewardList(id) is not { } list || GetOfferData(id) is not { } offer)
+            return;
+
+        _window?.SetChampionOfferDiscount(list.Advertiser);
+        ViewHolder
+            .GetView<ChampionOfferPanel>()
+            ?.SetDiscountedPriceText(list.Advertiser, GetDiscountedPrice(list.Advertiser, offer));
     }
 
     /// <summary>With its thousands and decimals, whatever stands between them.</summary>

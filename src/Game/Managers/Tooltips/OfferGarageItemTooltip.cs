@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using static Game.LocalizationController;
 
@@ -43,6 +42,6 @@ public sealed class OfferGarageItemTooltip : BaseTooltipPanel
         var perks = ItemData.GetItemPerks(item.Data);
         StatPerk.Row.Active = perks.Count > 0;
         if (perks is [var (key, value), ..])
-            StatPerk.Show(key, value.ToString("0.##", CultureInfo.CurrentCulture) + "%");
+            StatPerk.Show(key, value.ToString("0.##", Device.Current.Numbers) + "%");
     }
 }

@@ -10,5 +10,8 @@ public interface IChampionOffer
     bool AllreadyPurchased { get; }
     void ActivateOffer(Action? callback);
     void InitOffer();
+
+    /// <summary>The store has sold that offer. If it ran out meanwhile, it is the current one again.</summary>
+    void RecallOffer(string id);
     void OnPurchase();
 }
