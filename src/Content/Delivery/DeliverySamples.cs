@@ -1,6 +1,5 @@
 using Engine;
 using Game;
-using GameData;
 
 namespace Content;
 
@@ -11,8 +10,14 @@ internal static class DeliverySamples
     {
         Gallery.Add("Windows/Delivery", (screen, _) => Open(screen, level: 3, opened: 2));
         Gallery.Add("Windows/DeliveryReady", (screen, _) => Open(screen, level: 1, opened: 6));
-        Gallery.Add("Windows/DeliveryChances", (screen, _) => Open(screen, level: 3, opened: 0).SetInfoPanelActive(true));
-        Gallery.Add("Windows/DeliveryChancesLast", (screen, _) => Open(screen, level: 20, opened: 0).SetInfoPanelActive(true));
+        Gallery.Add(
+            "Windows/DeliveryChances",
+            (screen, _) => Open(screen, level: 3, opened: 0).SetInfoPanelActive(true)
+        );
+        Gallery.Add(
+            "Windows/DeliveryChancesLast",
+            (screen, _) => Open(screen, level: 20, opened: 0).SetInfoPanelActive(true)
+        );
     }
 
     private static SpecialDeliveryWindow Open(Rect screen, int level, int opened)

@@ -33,7 +33,12 @@ internal static class DeliveryWindow
         Kit.Text(Under(fake), TextStyle.Small, "reward.specialdelivery", Align.Middle);
 
         var grid = Kit.Lines(Kit.Band("Grid", page, 220, 804), 3, 20);
-        Kit.Text(Kit.Box("Next", page, Kit.BottomLeft, 6, 20, 320, 64), TextStyle.Body, "next.specialdelivery", Align.Right);
+        Kit.Text(
+            Kit.Box("Next", page, Kit.BottomLeft, 6, 20, 320, 64),
+            TextStyle.Body,
+            "next.specialdelivery",
+            Align.Right
+        );
         var timer = Kit.Countdown(Kit.Box("Timer", page, Kit.BottomLeft, 340, 20, 256, 64));
         timer.Node.Active = true;
         return frame.Root.Add(
@@ -47,7 +52,10 @@ internal static class DeliveryWindow
                     TextStyle.Title,
                     Colours.Of(Topic.Orders).Rim
                 ),
-                CurrentLevelProgressBarText = Kit.Text(Kit.Box("Caption", level, Kit.Left, 182, 36, 430, 56), TextStyle.Heading),
+                CurrentLevelProgressBarText = Kit.Text(
+                    Kit.Box("Caption", level, Kit.Left, 182, 36, 430, 56),
+                    TextStyle.Heading
+                ),
                 CasesOpenCountText = count,
                 ProgressBarFill = fill,
                 ProgressBarClaimReadyBlock = ready,
@@ -146,8 +154,17 @@ internal static class DeliveryWindow
             new SpecialDeliveryInfoCard
             {
                 Icon = Kit.Icon(Kit.Box("Icon", tile, Kit.Top, 0, -6, 156, 156), "Icons/coins"),
-                RewardValueText = Kit.Text(Kit.Box("Amount", tile, Kit.Bottom, 0, 6, 184, 50), TextStyle.Number, Colours.PlumRim),
-                ChanceText = Kit.Text(Kit.Box("Chance", at, Kit.Bottom, 0, 16, 190, 50), TextStyle.Body, "", Align.Middle),
+                RewardValueText = Kit.Text(
+                    Kit.Box("Amount", tile, Kit.Bottom, 0, 6, 184, 50),
+                    TextStyle.Number,
+                    Colours.PlumRim
+                ),
+                ChanceText = Kit.Text(
+                    Kit.Box("Chance", at, Kit.Bottom, 0, 16, 190, 50),
+                    TextStyle.Body,
+                    "",
+                    Align.Middle
+                ),
             }
         );
     }

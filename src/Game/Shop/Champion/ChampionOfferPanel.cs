@@ -11,6 +11,7 @@ public sealed class ChampionOfferPanel : PanelBase
     private string? _additionaTxt = "";
     private Item? _currentOfferItem;
     private long _seconds;
+    private float _pulse;
 
     public required RealMoneyButton RealMoneyButton { get; init; }
     public required Button OfferGarageItemTooltipButton { get; init; }
@@ -74,7 +75,8 @@ public sealed class ChampionOfferPanel : PanelBase
 
     private void Pulsate()
     {
-        float swell = (1 - (float)Math.Cos(Clock.Time * Math.PI / Duration)) / 2;
+        _pulse = (_pulse + Clock.Delta / Duration) % 2;
+        float swell = (1 - MathF.Cos(_pulse * MathF.PI)) / 2;
         RewardCard.Node.LocalScale = new(float.Lerp(1, ScaleFactor, swell));
     }
 

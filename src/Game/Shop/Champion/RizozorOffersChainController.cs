@@ -1,4 +1,3 @@
-using Data.Snapshots;
 using Engine;
 
 namespace Game;
@@ -63,8 +62,7 @@ public sealed partial class RizozorOffersChainController
     public bool IsPurchased => _partsPurchasedSnap.Value?.PurchasedItems.ContainsValue(false) == false;
     public string CurrentOffer => _currentOfferSnap.Value is { Length: > 0 } id ? id : ChampionRizozorsOffers[0];
 
-    public bool CanShow =>
-        !IsPurchased && !SetShowInThisSession && IsWaiting && _looseCount.Value >= Tuning.LooseCount;
+    public bool CanShow => !IsPurchased && !SetShowInThisSession && IsWaiting && _looseCount.Value >= Tuning.LooseCount;
 
     public bool SetShowInThisSession
     {
@@ -270,7 +268,13 @@ public sealed partial class RizozorOffersChainController
                     effects.Add((reward.RewardCount, "hard"));
                     break;
                 case "truck":
-                    _truckParts.AddTruckPartsCurrency("offer", "champion offer", offer.ItemID, reward.RewardCount, "cash");
+                    _truckParts.AddTruckPartsCurrency(
+                        "offer",
+                        "champion offer",
+                        offer.ItemID,
+                        reward.RewardCount,
+                        "cash"
+                    );
                     effects.Add((reward.RewardCount, "truckparts"));
                     break;
             }

@@ -113,7 +113,16 @@ public sealed partial class SpecialDeliveryController
     private void OpenGarageLootbox(string name, LootboxActionBy by)
     {
         if (Enum.TryParse<Enums.GarageLootboxType>(name, out var type))
-            _garageLootboxes.OpenGarageItemsLootbox(ActionGroup, CaseReward, CaseReward, type, by, by.ToString(), 1, null);
+            _garageLootboxes.OpenGarageItemsLootbox(
+                ActionGroup,
+                CaseReward,
+                CaseReward,
+                type,
+                by,
+                by.ToString(),
+                1,
+                null
+            );
         else
             Log.Error("Error parsing garage lootbox special delivery item " + name);
     }

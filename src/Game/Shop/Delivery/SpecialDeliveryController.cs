@@ -1,5 +1,3 @@
-using Data.Snapshots;
-
 namespace Game;
 
 /// <summary>Cases that can be opened once a day each, and the level that opening them raises.</summary>
@@ -67,10 +65,10 @@ public sealed partial class SpecialDeliveryController
         var map = new Dictionary<int, float[]>();
         foreach (var (slot, entry) in pool.Index())
         {
-            foreach (var (level, chance) in entry.LevelData)
+            foreach (var chance in entry.LevelData)
             {
-                map.TryAdd(level, new float[pool.Length]);
-                map[level][slot] = chance;
+                map.TryAdd(chance.Key, new float[pool.Length]);
+                map[chance.Key][slot] = chance.Value;
             }
         }
 
@@ -150,7 +148,11 @@ public sealed partial class SpecialDeliveryController
             {
                 Snapshots =
                 [
-                    .. Cases.Select(one => new SpecialDeliveryCaseOfferSnapshot { ID = one.ItemId, IsUsed = one.IsUsed }),
+                    .. Cases.Select(one => new SpecialDeliveryCaseOfferSnapshot
+                    {
+                        ID = one.ItemId,
+                        IsUsed = one.IsUsed,
+                    }),
                 ],
             }
         );
@@ -185,7 +187,10 @@ public sealed partial class SpecialDeliveryController
     {
         if (offer.IsUsed)
             return false;
-        if (offer.PriceType == PriceType.Hard && !_hard.TrySpendHard(ActionGroup, "open case", offer.ItemId, offer.Price))
+        if (
+            offer.PriceType == PriceType.Hard
+            && !_hard.TrySpendHard(ActionGroup, "open case", offer.ItemId, offer.Price)
+        )
             return false;
 
         UseCaseOffer(offer);

@@ -14,7 +14,10 @@ internal sealed class OpenCases(Player player) : Activity(player)
 
     public override bool TryDo()
     {
-        if (Log.Time < _restsUntil || ViewHolder.GetView<OpenSpecialDeliveryButton>() is not { Node.ActiveInTree: true } open)
+        if (
+            Log.Time < _restsUntil
+            || ViewHolder.GetView<OpenSpecialDeliveryButton>() is not { Node.ActiveInTree: true } open
+        )
             return false;
 
         var window = ViewHolder.GetView<SpecialDeliveryWindow>()!;
