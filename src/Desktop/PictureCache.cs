@@ -13,10 +13,11 @@ public sealed class PictureCache
     private readonly string? _file;
     private readonly Task<Dictionary<string, Kept>> _kept;
 
-    private readonly List<(string Name, byte[] Pixels)> _made = [];
+    private readonly List<(string Name, Task<byte[]> Pixels)> _made = [];
     private readonly HashSet<string> _asked = [];
     private readonly HashSet<string> _shared = [];
-    private readonly Dictionary<string, byte[]> _waiting = []; // made, on their way into the file, and not asked for yet
+    private readonly Dictionary<string, Task<byte[]>> _waiting = []; // on their way into the file, and not asked for yet
+    private readonly Dictionary<Sprite, Task<byte[]>> _painting = [];
     private readonly Action<Sprite, byte[]> _wait;
     private Task<Dictionary<string, Kept>?>? _writing;
 
@@ -30,7 +31,7 @@ public sealed class PictureCache
         _wait = (sprite, pixels) =>
         {
             string name = NameOf(sprite);
-            _made.Add((name, _waiting[name] = Finish(sprite, pixels)));
+            _made.Add((name, _waiting[name] = Task.Run(() => Finish(sprite, pixels))));
         };
 
         static string Build(Type part) => part.Module.ModuleVersionId.ToString("N")[..16];
@@ -49,10 +50,10 @@ public sealed class PictureCache
     public byte[] Get(Sprite sprite, Func<Sprite, byte[]> make)
     {
         if (_file is null)
-            return Finish(sprite, make(sprite));
+            return Make(sprite, make);
         string name = NameOf(sprite);
         if (_waiting.Remove(name, out var waiting))
-            return waiting;
+            return waiting.GetAwaiter().GetResult();
         bool alone = _asked.Add(name);
         try
         {
@@ -76,12 +77,35 @@ public sealed class PictureCache
         {
             Log.Info("A kept picture can't be read: " + failure.Message);
         }
-        var pixels = Finish(sprite, make(sprite));
+        var pixels = Make(sprite, make);
         if (!alone && _shared.Add(name))
-            _made.Add((name, [])); // an empty one says that several have this name, so that none is kept
+            _made.Add((name, Task.FromResult<byte[]>([]))); // an empty one says that several have this name, so that none is kept
         else if (!_shared.Contains(name))
-            _made.Add((name, pixels));
+            _made.Add((name, Task.FromResult(pixels)));
         return pixels;
+    }
+
+    /// <summary>
+    /// Begins to read or paint a picture on another thread. True once <see cref="Get"/> will not wait for that; a photo
+    /// that isn't kept is still taken there.
+    /// </summary>
+    public bool Prepare(Sprite sprite)
+    {
+        if (_painting.TryGetValue(sprite, out var painting))
+            return painting.IsCompleted;
+        string name = NameOf(sprite);
+        if (_waiting.TryGetValue(name, out var waiting))
+            return waiting.IsCompleted;
+        if (!_asked.Contains(name) && _kept.Result.TryGetValue(name, out var kept))
+        {
+            var unpacking = kept.Early ?? Task.Run(() => Unpack(Load(kept), kept.Length));
+            _kept.Result[name] = kept with { Early = unpacking };
+            return unpacking.IsCompleted;
+        }
+        if (sprite.Pixels is not { } paint)
+            return true;
+        _painting[sprite] = Task.Run(() => Finish(sprite, paint()));
+        return false;
     }
 
     /// <summary>
@@ -102,7 +126,8 @@ public sealed class PictureCache
             _writing = null;
             return true;
         }
-        Content.Album.HandOver(_wait);
+        if (_painting.Count == 0) // an album must not forget its pages while they are fetched
+            Content.Album.HandOver(_wait);
         if (_made.Count == 0)
             return false;
         var made = _made.ToArray();
@@ -128,8 +153,11 @@ public sealed class PictureCache
     private static byte[] Finish(Sprite sprite, byte[] pixels) =>
         sprite.Reach > 0 ? pixels : Mipmaps.Copies(pixels, sprite.Width, sprite.Height);
 
+    private byte[] Make(Sprite sprite, Func<Sprite, byte[]> make) =>
+        _painting.Remove(sprite, out var painting) ? painting.GetAwaiter().GetResult() : Finish(sprite, make(sprite));
+
     /// <summary>Where in the file they stand now; null: they could not be written.</summary>
-    private Dictionary<string, Kept>? Write((string Name, byte[] Pixels)[] made)
+    private Dictionary<string, Kept>? Write((string Name, Task<byte[]> Pixels)[] made)
     {
         try
         {
@@ -138,7 +166,7 @@ public sealed class PictureCache
                 next = _file + ".new";
             var packed = made.AsParallel()
                 .AsOrdered()
-                .Select(one => (one.Name, one.Pixels.Length, Bytes: Pack(one.Pixels)))
+                .Select(one => (one.Name, one.Pixels.Result.Length, Bytes: Pack(one.Pixels.Result)))
                 .ToArray();
             if (File.Exists(_file))
                 File.Copy(_file, next, true); // other pictures of this build

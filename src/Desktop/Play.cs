@@ -110,7 +110,8 @@ public static class Play
             int frames = (int)(due / Host.FrameTime);
             due -= frames * Host.FrameTime;
             pointer.Run(held.At, held.Down, frames);
-            if (Clock.RealNow > PicturesAreKeptAfter && pictures.Keep())
+            bool isShowing = Camera.Front != Camera.Main; // settling would stall a box or a race
+            if (Clock.RealNow > PicturesAreKeptAfter && !isShowing && pictures.Keep())
                 settles = PicturesUntilSettled;
             if (presence.Away)
             {

@@ -29,6 +29,22 @@ internal sealed class UiRenderer(Func<Sprite, byte[]> photo, PictureCache pictur
         return true;
     }
 
+    /// <summary>Loads one of the pictures that will be seen soon, if another thread has finished one.</summary>
+    public void LoadExpected()
+    {
+        Sprite? ready = null;
+        for (int i = Ui.Expected.Count - 1; i >= 0; i--)
+        {
+            var sprite = Ui.Expected[i];
+            if (_textures.ContainsKey(sprite))
+                Ui.Expected.RemoveAt(i);
+            else if (pictures.Prepare(sprite))
+                ready = sprite;
+        }
+        if (ready is not null)
+            _textures[ready] = Load(ready);
+    }
+
     /// <summary>All their pictures must be loaded.</summary>
     public void Draw(ReadOnlySpan<Patch> patches, Matrix4x4 eyes)
     {

@@ -167,6 +167,35 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
+    public void APreparedPictureIsPaintedOnceAndNotByWhoeverDraws()
+    {
+        using var mayPaint = new SemaphoreSlim(0);
+        int painted = 0;
+        var sprite = Sprite.Painted("reward", 4, 4, Paint);
+        var first = new PictureCache(_folder);
+        Assert.False(first.Prepare(sprite));
+        Assert.False(first.Prepare(sprite));
+        mayPaint.Release();
+        Fetch(first);
+        first.Finish();
+        Fetch(new PictureCache(_folder));
+        Assert.Equal(1, painted);
+
+        byte[] Paint()
+        {
+            mayPaint.Wait(TimeSpan.FromSeconds(20));
+            Interlocked.Increment(ref painted);
+            return [.. Enumerable.Repeat((byte)7, 64)];
+        }
+
+        void Fetch(PictureCache cache)
+        {
+            Assert.True(SpinWait.SpinUntil(() => cache.Prepare(sprite), TimeSpan.FromSeconds(20)));
+            Assert.Equal(7, cache.Get(sprite, _ => throw new InvalidOperationException("The frame paints"))[0]);
+        }
+    }
+
+    [Fact]
     public void PagesThatWerePaintedButNeverSeenAreKeptToo()
     {
         const int large = 600; // one fills a page

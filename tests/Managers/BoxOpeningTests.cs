@@ -73,6 +73,20 @@ public sealed class BoxOpeningTests : TownTest
     }
 
     [Fact]
+    public void EveryPictureOfAnOpeningIsAskedForWhileTheBoxFalls()
+    {
+        Boxes.Open("PremiumLootbox", LootboxActionBy.free);
+        var expected = Ui.Expected.ToHashSet();
+        for (int frame = 0; frame < 300; frame++)
+        {
+            Game.Frames();
+            var seen = Panel.Node.AllBelow<Image>(hiddenToo: false).Select(image => image.Sprite).OfType<Sprite>();
+            Assert.Subset(expected, seen.Select(sprite => sprite.Whole ?? sprite).ToHashSet());
+        }
+        Assert.True(Panel.ShowEnded);
+    }
+
+    [Fact]
     public void EscapeAtAnyMomentEndsTheBoxOnce()
     {
         int boxes = 0;

@@ -273,6 +273,7 @@ internal static class BoxStage
             new Camera
             {
                 Depth = HiddenDepth,
+                IsClose = true, // or the town would lose its kept shadows, and stall for them afterwards
                 Near = 5,
                 Far = 330,
                 Backdrop = Colour.Hex(Night),

@@ -82,6 +82,7 @@ public sealed class LootboxOpenAnimationView : PanelBase, ILootboxUIAnimation
     {
         _loot = loot;
         FillPages();
+        Ui.Expect(Node); // while the box falls
         Activate();
     }
 
