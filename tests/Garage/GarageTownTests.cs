@@ -150,6 +150,28 @@ public sealed class GarageTownTests : TownTest
         Assert.False(Button.Indication!.Active);
     }
 
+    [Fact]
+    public void ABoxBoughtFromTheGarageGivesTheScreenBack()
+    {
+        var shopButton = ViewHolder.GetView<OpenShopWindowButton>()!.Node;
+        var home = shopButton.Parent;
+        OpenWindow();
+        Assert.Equal(Window.ButtonsParent, shopButton.Parent);
+        Tap(Window.ToShopButton);
+        var shop = Assert.IsType<ShopWindow>(ViewHolder.CurrentPanel);
+        Assert.Equal(home, shopButton.Parent);
+
+        Game.Run(1);
+        Get<IHardCurrency>().AddHardCurrency("", "", "", 5000, "free");
+        int finds = Garage.GetAllItems().Length;
+        Tap(shop.Node.GetBelow<GarageLootboxOffer>(hiddenToo: false)!.Node.GetBelow<HardMoneyButton>(false)!);
+        Assert.InRange(Garage.GetAllItems().Length, finds + 1, int.MaxValue);
+        Game.Press(Key.Escape);
+        Game.Run(1);
+        Assert.Same(shop, ViewHolder.CurrentPanel);
+        Assert.True(ViewHolder.GetView<IncomeView>()!.Node.Active);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(45)]

@@ -62,7 +62,11 @@ public sealed class HiringTests : TownTest
         Managers.OpenManagerWindow(Greta);
         Game.Run(0.5);
         Tap(Window.UpdateBtn);
-        Tap(Offer.BuyButton);
+        var button = ((Rect)Offer.BuyButton.Node).OnScreen;
+        var at = new System.Numerics.Vector2(button.X + button.Width / 2, button.Y + button.Height / 2);
+        Game.Drag(at, at);
+        Game.Drag(at, at); // a double click, while the window fades
+        Game.Run(0.5);
         Assert.Equal(before - 15 - 25, Crystals);
         Assert.Equal((2, 0, 0), (Manager(Greta).Level, Manager(Greta).CardsCollected, Points));
         Assert.Same(Window, ViewHolder.CurrentPanel);
@@ -115,6 +119,20 @@ public sealed class HiringTests : TownTest
         Game.Frames(2);
         Managers.TryClaimVipManagerReward(VipManagerType.Hard);
         Assert.Equal(before + 4, Crystals);
+    }
+
+    [Fact]
+    public void ATapOnPercivalTakesHisPresent()
+    {
+        Hire(Percival);
+        var figure = Figure(Percival).Node;
+        Get<ICamera>().LookAtPosition(figure.Position, true, true, true, false);
+        Game.Run(3);
+        int before = Crystals;
+        var at = Camera.Main!.ToScreen(figure.Position + System.Numerics.Vector3.UnitY);
+        Game.Drag(new(at.X, at.Y), new(at.X, at.Y));
+        Game.Frames(2);
+        Assert.Equal(before + 2, Crystals);
     }
 
     [Fact]

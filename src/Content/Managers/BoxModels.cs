@@ -184,7 +184,11 @@ internal static class BoxModels
                 .At(new(0, 0, 1.15f))
                 .Turned(
                     28,
-                    (0, 0, Steel),
+                    (0, 0.08f, Blue),
+                    (0.9f, 0.05f, 0x3F82D0),
+                    (0.92f, -0.06f, Steel),
+                    (1.04f, -0.06f, Steel),
+                    (1.06f, 0, Steel),
                     (1.2f, 0, Steel),
                     (1.15f, 0.1f, Steel),
                     (0.5f, 0.24f, Steel),

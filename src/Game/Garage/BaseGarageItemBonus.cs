@@ -1,3 +1,4 @@
+using Engine;
 using static Game.Enums;
 using static Game.Enums.GarageItemBonusType;
 
@@ -19,7 +20,7 @@ public abstract class BaseGarageItemBonus
         {
             <= None or > InvestorIncome => "",
             FieldcarSpeed or WatercarSpeed or DeliverycarSpeed or StationcarSpeed => (value * 10)
-                .ToString("F2")
+                .ToString("F2", Device.Current.Numbers)
                 .TrimEnd('0')
                 .TrimEnd('.', ','),
             FieldcarLoad or WatercarLoad or DeliverycarLoad or StationcarLoad => value.ToString("F0"),

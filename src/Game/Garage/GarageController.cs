@@ -68,6 +68,7 @@ public sealed partial class GarageController
         // the campaign first, since its box hangs out to the left
         _hudButtons = new(
             ViewHolder.GetView<OpenADCampaignButton>(),
+            ViewHolder.GetView<OpenShopWindowButton>(),
             ViewHolder.GetView<OpenBattleRaceButton>(),
             ViewHolder.GetView<OpenManagersWindowButton>()
         );

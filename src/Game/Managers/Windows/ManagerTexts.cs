@@ -1,4 +1,4 @@
-using System.Globalization;
+using Engine;
 using static Game.LocalizationController;
 
 namespace Game;
@@ -122,7 +122,7 @@ public static class ManagerTexts
         Param(Stat.Reward, OnceHired(manager, manager.IncomeModifier))
         + Prediction(
             manager,
-            manager.NextLevelModifier.ToString(".##", CultureInfo.CurrentCulture),
+            manager.NextLevelModifier.ToString(".##", Device.Current.Numbers),
             isBetter: manager.IncomeModifier < manager.NextLevelModifier
         );
 
@@ -178,5 +178,5 @@ public static class ManagerTexts
     private static string PerHour(IVipManager vip) =>
         $"{Enums.TMPSprite[Enums.TMPSpriteType.Hard0]} \u0445{Plain(vip.Effect1)}/{Localize("hours")}";
 
-    private static string Plain(float value) => value.ToString(CultureInfo.CurrentCulture);
+    private static string Plain(float value) => value.ToString(Device.Current.Numbers);
 }
