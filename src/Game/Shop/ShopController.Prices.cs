@@ -36,7 +36,18 @@ public sealed partial class ShopController
             _window?.SetMasterOfferSaleValue(list.Advertiser);
         }
 
+        SetNewbieDiscount(OfferIds.NewbiePassOffer1, isBase: true);
+        SetNewbieDiscount(OfferIds.NewbiePassOffer2, isBase: false);
         RefreshChampionOfferDiscount();
+    }
+
+    private void SetNewbieDiscount(string id, bool isBase)
+    {
+        if (GetOfferData(id) is not { } offer || RewardList(OfferIds.NewbiePassOffer) is not { } list)
+            return;
+
+        string price = GetDiscountedPrice(list.Advertiser, offer);
+        ViewHolder.GetView<NewbieOffer>()?.SetDiscountedPriceValue(list.Advertiser, price, isBase);
     }
 
     public void RefreshChampionOfferDiscount()

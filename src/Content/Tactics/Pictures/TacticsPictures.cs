@@ -30,6 +30,8 @@ internal static class TacticsPictures
     public static void Add()
     {
         Assets.Add(TruckTacticsController.CardSpritesPath, () => new SpriteHolderbyId(Cards));
+        foreach (var card in Cards)
+            Assets.Add("Tactics/Cards/" + card.ID, () => card.Sprite);
         foreach (var sprite in Others)
             Assets.Add("Tactics/" + sprite.Name, () => sprite);
     }
