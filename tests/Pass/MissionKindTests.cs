@@ -130,13 +130,13 @@ public sealed class MissionKindTests : GameTest
     private static IManager Manager(string id, int level) => StandIn.For<IManager>(Is("ID", id), Is("Level", level));
 
     private static Item Part(ItemRarity rarity, int level) =>
-        new(default, new(), 0, null, 1, 1, rarity, level.ToString(CultureInfo.InvariantCulture));
+        new(default, new ItemData(""), 0, null, 1, 1, rarity, level.ToString(CultureInfo.InvariantCulture));
 
     private static GarageItem Find(Enums.GarageItemRarityType rarity, bool isInUse, int level)
     {
         var rows = GameDataBase.Load<GameData.GameData>(GameDataBase.GameDataName);
         var find = rows.PrepareContainer<GarageDataContainer>()
-            .GarageItems.Select(row => GarageItem.Of(row, [0, 10, 20]))
+            .GarageItemData.Select(row => GarageItem.Of(row, [0, 10, 20]))
             .First(item => item.RarityType == rarity);
         find.SetInUse(isInUse);
         find.SetLevel(level);

@@ -64,6 +64,7 @@ public sealed class PassWeekTests : ShopTest
             ends += CloseAll();
             logins = Pass.Missions.Count(one => one is { Type: TaskType.Login, State: TaskState.Ready });
             WaitForMidnight();
+            ends += CloseAll();
         }
 
         Assert.Equal(MaxDays, logins);
@@ -76,7 +77,9 @@ public sealed class PassWeekTests : ShopTest
         Begin();
         DeviceClock.Advance(3 * Day);
         Kill();
+        CloseUntil(Week);
         Kill();
+        CloseAll();
         Assert.Equal(4, OpenDays);
         Assert.Equal(2, Pass.Missions.Single(one => one is { Type: TaskType.Login, Day: 4 }).Progress);
     }
@@ -97,7 +100,7 @@ public sealed class PassWeekTests : ShopTest
         bool wentOn = false;
         Get<IWelcomeReward>().SetOnTakenOrSkipped(99, (_, _) => wentOn = true);
         Game.Run(0.5);
-        Game.Press(Key.Back);
+        Game.Press(Key.Escape);
         Game.Until(() => Get<ILootboxes>().IsLootboxWindowActive);
         ViewHolder.CurrentPanel!.CloseInstant();
         Game.Until(() => !End.Activated);
@@ -183,6 +186,7 @@ public sealed class PassWeekTests : ShopTest
     {
         int threshold = Pass.Rewards.ElementAt(rewards - 1).RewardData.Threshold;
         Pass.ClaimMission(new(1, new() { Reward = threshold }));
+        Game.Frames();
     }
 
     private void EndWith(int rewards)

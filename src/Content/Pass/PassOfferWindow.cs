@@ -15,7 +15,11 @@ internal static class PassOfferWindow
         var frame = Kit.Window("PassOffer", null, 960, 1400, "product.NewbiePassOffer", Topic.Towns);
         var top = Kit.Showcase(Kit.Band("Top", frame.Body, 0, 452), Rarity.Excellent, Kit.TopLeft, 140, -120);
         Kit.Icon(Kit.Box("Picture", top, Kit.TopLeft, 30, -10, 220, 220), "Rewards/sprouts");
-        var text = Kit.Text(Kit.Band("Text", top, 20, 200, 276, 30), TextStyle.Heading, Colours.Of(Rarity.Excellent).Rim);
+        var text = Kit.Text(
+            Kit.Band("Text", top, 20, 200, 276, 30),
+            TextStyle.Heading,
+            Colours.Of(Rarity.Excellent).Rim
+        );
         text.Align = Align.Left;
         var pack = Kit.Lines(Kit.Band("Pack", top, 232, 190, 20, 20), 0, 18, Align.Middle);
 

@@ -19,7 +19,10 @@ internal static class PassSamples
         Gallery.Add("Pass/LastDay", (screen, _) => Week(screen, today: 7, reached: 10));
         Gallery.Add("Pass/End", (screen, _) => End(screen));
         Gallery.Add("Pass/Offer", (screen, _) => Offer(screen, OfferIds.NewbiePassOffer2, reached: 6, seconds: 86_399));
-        Gallery.Add("Pass/LastChance", (screen, _) => Offer(screen, OfferIds.NewbiePassOffer1, reached: 10, seconds: 0));
+        Gallery.Add(
+            "Pass/LastChance",
+            (screen, _) => Offer(screen, OfferIds.NewbiePassOffer1, reached: 10, seconds: 0)
+        );
     }
 
     private static Dictionary<int, PassRewardState> Rewards(int claimed, int reached) =>
@@ -83,7 +86,7 @@ internal static class PassSamples
         bool isBase = id == OfferIds.NewbiePassOffer1;
         window.InitRewards(Rewards(reached, reached));
         window.SetData(Tables.SpecialOffersData[OfferIds.NewbiePassOffer]);
-        window.SetDiscountedPriceValue(50, isBase ? "$10" : "$14", isBase);
+        window.SetDiscountedPriceValue(50, isBase ? "10 €" : "14 €", isBase);
         window.SetOfferId(id);
         window.SetTime(seconds);
     }

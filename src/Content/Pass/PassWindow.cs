@@ -14,7 +14,7 @@ internal static class PassWindow
     private const float TabWidth = 124;
     private const float TabHeight = 116;
     private const float TabStep = 134.6f;
-    private const float RowHeight = 132;
+    private const float RowHeight = 135;
 
     public static NewbiePassWindow Build()
     {

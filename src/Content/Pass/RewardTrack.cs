@@ -9,7 +9,7 @@ internal static class RewardTrack
     public const int Rewards = 10;
     public const float Height = 476;
 
-    private const float Start = 24;
+    private const float Start = 22;
     private const float Step = 81;
     private const float CellWidth = 150;
     private const float CellHeight = 180;
@@ -18,7 +18,8 @@ internal static class RewardTrack
     /// <summary>On a card that is 932 wide.</summary>
     public static PassTrack Build(Rect at, Label points, bool isClaimable)
     {
-        Kit.Showcase(at, Rarity.Excellent, Kit.Middle);
+        Kit.Surface(at, "Plate", Colours.Of(Topic.Towns).Face);
+        Kit.Surface(Kit.Fill("Face", at, 0, 0, 0, 8), "Plate", Colours.Of(Topic.Towns).Shine);
         var line = Kit.Box("Line", at, Kit.Left, Start, 4, Step * Rewards, 0);
         for (int place = 0; place < Rewards; place++)
             Kit.Surface(Beside(line, "Stem", place, 0, 12, OffBar + 10), "Plate", Colours.Row);
@@ -49,9 +50,10 @@ internal static class RewardTrack
         var ready = Kit.Surface(Kit.Fill("Ready", at), "CardLegendary").Node;
         var claimedGround = Kit.Surface(Kit.Fill("Ground", at), "Tile").Node;
         claimedGround.Index = 0;
-        var picture = Kit.Icon(Kit.Box("Picture", at, Kit.Top, 0, -8, 118, 118), "Icons/star");
-        var amount = Kit.Text(Kit.Box("Amount", at, Kit.TopRight, -8, -82, 110, 46), TextStyle.Body, Colours.PlumRim);
-        amount.Align = Align.Right;
+        var picture = Kit.Icon(Kit.Box("Picture", at, Kit.Top, 0, isOffer ? -26 : -8, 118, 118), "Icons/star");
+        var corner = isClaimable ? Kit.Box("Amount", at, Kit.TopRight, -10, -80, 110, 46) : Foot(at, 0);
+        var amount = Kit.Text(corner, TextStyle.Body, Colours.PlumRim);
+        amount.Align = isClaimable ? Align.Right : Align.Middle;
 
         var claimed = Kit.Fill("Claimed", at);
         Kit.Surface(Kit.Fill("Veil", claimed), "Tile", 0xFFFFFF, 0.55f);

@@ -1,7 +1,4 @@
-using Data.Snapshots;
 using Engine;
-using GameData;
-using Utilities;
 
 namespace Game;
 

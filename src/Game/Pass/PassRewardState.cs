@@ -1,5 +1,3 @@
-using GameData;
-
 namespace Game;
 
 /// <summary>A reward of the track: active below its threshold, ready once reached, completed once granted.</summary>
