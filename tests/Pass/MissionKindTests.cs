@@ -11,7 +11,6 @@ public sealed class MissionKindTests : GameTest
 {
     private readonly NewbiePassController _pass = new();
     private readonly Dictionary<string, Delegate> _events = [];
-    private readonly DataBaseController _saves = new();
 
     [Theory]
     [InlineData(TaskType.Login, 1, 1)]
@@ -202,7 +201,7 @@ public sealed class MissionKindTests : GameTest
             .PrepareContainer<NewbiePassDataContainer>();
         tables.NewbiePassTaskData = [new() { Day = 1, Missions = [new() { Object = kind, Target = target }] }];
         _pass.GetControllers(Neighbours());
-        _pass.AcquireDatabase(_saves);
+        _pass.AcquireDatabase(new DataBaseController());
         _pass.AcquireGameData(tables);
         _pass.ReceiveSubscriberObject(StandIn.For<IUpdateSubscription>());
         _pass.Init();

@@ -1,4 +1,3 @@
-using System.Reflection;
 using Content;
 using Engine;
 using Game;
@@ -169,15 +168,15 @@ public sealed class PassWeekTests : ShopTest
 
     private NewBieTask Mission(TaskType kind) => Pass.Missions.First(one => one.Type == kind);
 
-    /// <summary>Enough tasks are claimed, as far as the pass can tell.</summary>
     private void Begin()
     {
-        typeof(NewbiePassController)
-            .GetField("_playerTasks", BindingFlags.Instance | BindingFlags.NonPublic)!
-            .SetValue(Pass, StandIn.For<IPlayerTasks>(("GetCompletedTasksCountOnAllPrestiges", _ => 5)));
-        typeof(NewbiePassController)
-            .GetMethod("ActivateEvent", BindingFlags.Instance | BindingFlags.NonPublic)!
-            .Invoke(Pass, null);
+        var tasks = (PlayerTasksController)Get<IPlayerTasks>();
+        for (int claimed = 0; claimed < 5; claimed++)
+        {
+            Assert.Equal(EventState.Inactive, Pass.State);
+            tasks.ClaimTask(tasks.ActiveTasks[0]);
+        }
+
         CloseUntil(Week);
         ClearScreen();
     }

@@ -7,7 +7,7 @@ namespace Tests.Services;
 
 public sealed class RateUsTests : ScreenTest
 {
-    private readonly DataBaseController _saves = new();
+    private readonly DataBaseController _saves;
     private readonly RateUsPanel _panel;
     private Action<IOrder?>? _finishOrder;
     private Action<bool>? _finishBattle;
@@ -17,6 +17,7 @@ public sealed class RateUsTests : ScreenTest
 
     public RateUsTests()
     {
+        _saves = new(); // not sooner: it would read the files of the test before
         _panel = Assets.Require<Template<RateUsPanel>>(RateUsWindows.Path).Make(Front);
         _panel.SetPanelHolder(null);
         _panel.Initialize();
