@@ -38,7 +38,7 @@ internal sealed class ServeClients(Player player) : Activity(player)
                 Log.Note("sold an order");
             Finger.Wait(1);
         }
-        if (offers.Node.ActiveInTree)
+        if (offers.Node.ActiveInTree && !TryAcceptForThePass(offers))
         {
             int best = Enumerable
                 .Range(0, offers.CurrentOrders.Count)
@@ -58,5 +58,39 @@ internal sealed class ServeClients(Player player) : Activity(player)
         }
         Player.Close(window);
         return true;
+    }
+
+    private bool IsMission(TaskType kind) =>
+        ((NewbiePassController)Get<INewbiePassOffer>()).Missions.Any(mission =>
+            mission.Type == kind && mission.State == TaskState.Active
+        );
+
+    /// <summary>He watches a video for an order only while a mission asks for it.</summary>
+    private bool TryAcceptForThePass(NewOrdersPanel offers)
+    {
+        foreach (var (place, order) in offers.CurrentOrders.Index().OrderBy(one => one.Item.Type != OrderType.VipOrder))
+        {
+            bool isVip = order.Type == OrderType.VipOrder;
+            if (!IsMission(isVip ? TaskType.VipOrder : TaskType.DoubleOrder))
+                continue;
+
+            Finger.Touch(offers.OrdersButtons[place].Node);
+            Finger.Wait(0.3);
+            var button = isVip
+                ? offers.OrderPanel.AcceptVipOrderButton
+                : offers.OrderPanel.AcceptOrderDoubleRewardButton;
+            if (!Finger.Sees(button.Node) || !Finger.Touch(button.Node))
+                continue;
+
+            Finger.Wait(0.5);
+            Finger.Until(() => !ViewHolder.AdActive, 30);
+            if (offers.Node.ActiveInTree)
+                continue;
+
+            Log.Note("accepted an order by a video");
+            return true;
+        }
+
+        return false;
     }
 }
