@@ -16,6 +16,7 @@ public static class Window
         "There is no screen to open a window on. Start the game from a desktop, or as: xvfb-run ./play";
     private const string NoGraphics =
         "This machine offers no OpenGL 3.3, which the game draws with. Install the driver of its graphics card; on Debian and Ubuntu: sudo apt-get install libgl1-mesa-dri";
+    private const int IconSide = 64;
     private const string Whole = "whole screen";
     private static readonly Vector2 Smallest = new(270, 360);
     private static bool Opening;
@@ -92,6 +93,7 @@ public static class Window
         IsOpen = true;
         Raylib.SetExitKey(KeyboardKey.Null); // Escape is the game's
         Raylib.SetWindowMinSize((int)Smallest.X, (int)Smallest.Y);
+        SetIcon();
         if (size is null)
             Fit(shape ?? "");
         Raylib.BeginDrawing(); // some seconds pass before the first picture
@@ -219,5 +221,13 @@ public static class Window
             return; // no graphics, not of that version, not of that form
         Console.Error.WriteLine(noScreen ? NoScreen : NoGraphics);
         Environment.Exit(1);
+    }
+
+    private static unsafe void SetIcon()
+    {
+        if (OperatingSystem.IsMacOS())
+            return; // its windows have none
+        fixed (byte* pixels = Content.Portraits.ProgramIcon(IconSide))
+            Raylib.SetWindowIcon(new Raylib_cs.Image { Data = pixels, Width = IconSide, Height = IconSide, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
     }
 }
