@@ -21,6 +21,8 @@ internal sealed class HandMode : IMode
 
     public int Run(Words words)
     {
+        if (words.Plain.Count == 0)
+            throw new Refusal("Name the steps, and put them before the options.");
         bool first = words.Has("first");
         using var home = new TemporaryFolder(playedBefore: !first);
         List<string> options = ["--save", home.Path];
