@@ -228,6 +228,15 @@ public static class Window
         if (OperatingSystem.IsMacOS())
             return; // its windows have none
         fixed (byte* pixels = Content.Portraits.ProgramIcon(IconSide))
-            Raylib.SetWindowIcon(new Raylib_cs.Image { Data = pixels, Width = IconSide, Height = IconSide, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
+            Raylib.SetWindowIcon(
+                new Raylib_cs.Image
+                {
+                    Data = pixels,
+                    Width = IconSide,
+                    Height = IconSide,
+                    Mipmaps = 1,
+                    Format = PixelFormat.UncompressedR8G8B8A8,
+                }
+            );
     }
 }

@@ -12,11 +12,11 @@ namespace Tests.World;
 public sealed class OrderTests : GameTest
 {
     private const double NoVip = 0.99; // what a draw of that size means on the real tables
-    private const double SlotTwo = 0.3; // what a draw of that size means on the real tables
-    private const double HalfStock = 0.05; // what a draw of that size means on the real tables
-    private const double AllStock = 0.99; // what a draw of that size means on the real tables
-    private const double PlainPrice = 0.3; // what a draw of that size means on the real tables
-    private const double GoodPrice = 0.7; // what a draw of that size means on the real tables
+    private const double SlotTwo = 0.3;
+    private const double HalfStock = 0.05;
+    private const double AllStock = 0.99;
+    private const double PlainPrice = 0.3;
+    private const double GoodPrice = 0.7;
 
     /// <summary>Half of it, halves to the even number; the price is 10 + 30% x 1.6.</summary>
     [Theory]

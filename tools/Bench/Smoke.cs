@@ -20,7 +20,8 @@ internal sealed class Smoke : IMode
     private string _folder = "";
 
     public string Name => "smoke";
-    public string Help => "[--shots FOLDER]: starts the real program, pulls the town, pictures it, a box, the garage and a battle, and ends, then looks at what the rules cost; fails with a sentence";
+    public string Help =>
+        "[--shots FOLDER]: starts the real program, pulls the town, pictures it, a box, the garage and a battle, and ends, then looks at what the rules cost; fails with a sentence";
 
     public int Run(Words words)
     {
@@ -29,15 +30,20 @@ internal sealed class Smoke : IMode
         using var tour = Tour().GetEnumerator();
         Log.Written.Add(HearError);
         Play.Run(
-            Options.Read(["--save", home.Path, "--town", "3", "--size", "405x720"]) with { SkipsLessons = true },
+            Options.Read(["--save", home.Path, "--town", "3", "--size", "405x720"]) with
+            {
+                SkipsLessons = true,
+            },
             (host, _) =>
             {
-                if (_faults.Count > 0 || !tour.MoveNext()) host.Tell(AppEvent.Quit);
+                if (_faults.Count > 0 || !tour.MoveNext())
+                    host.Tell(AppEvent.Quit);
                 return _pointer;
             }
         );
         Log.Written.Remove(HearError);
-        if (_faults.Count > 0) throw new Refusal(string.Join('\n', _faults));
+        if (_faults.Count > 0)
+            throw new Refusal(string.Join('\n', _faults));
         if (Environment.WorkingSet / 1e6 is > MostMegabytes and var held)
             throw new Refusal($"The game holds {held:F0} MB, far more than it may.");
         Window.Close();
@@ -53,18 +59,21 @@ internal sealed class Smoke : IMode
 
     private static IEnumerable<bool> Wait(double seconds)
     {
-        for (double end = Clock.RealNow + seconds; Clock.RealNow < end;) yield return true;
+        for (double end = Clock.RealNow + seconds; Clock.RealNow < end; )
+            yield return true;
     }
 
     private void HearError(LogLine line)
     {
-        if (line.Level >= LogLevel.Error) _faults.Add($"The log says: {line.Text} {line.Exception}");
+        if (line.Level >= LogLevel.Error)
+            _faults.Add($"The log says: {line.Text} {line.Exception}");
     }
 
     /// <summary>One step for each picture that the program draws.</summary>
     private IEnumerable<bool> Tour() => new[] { SeeBox, SeeTown, SeeGarage, SeeBattle }.SelectMany(sight => sight());
 
-    private static T Get<T>() where T : class => Scenes.Find<CompositionRoot>()!.Controllers.Require<T>();
+    private static T Get<T>()
+        where T : class => Scenes.Find<CompositionRoot>()!.Controllers.Require<T>();
 
     /// <summary>A newcomer to a town is given one.</summary>
     private IEnumerable<bool> SeeBox() =>
@@ -75,21 +84,25 @@ internal sealed class Smoke : IMode
 
     private IEnumerable<bool> SeeTown()
     {
-        foreach (bool step in Wait(1)) yield return step;
+        foreach (bool step in Wait(1))
+            yield return step;
         float before = Camera.Main!.Node.Position.X;
         for (int step = 0; step < 20; step++)
         {
             _pointer = (new(Screen.Width / 2 + Math.Min(step, 15) * 6, Screen.Height / 2), step is > 0 and < 18);
             yield return true;
         }
-        if (MathF.Abs(Camera.Main!.Node.Position.X - before) < 1) _faults.Add("The town did not follow the pointer.");
-        foreach (bool step in Picture("town", after: 0)) yield return step;
+        if (MathF.Abs(Camera.Main!.Node.Position.X - before) < 1)
+            _faults.Add("The town did not follow the pointer.");
+        foreach (bool step in Picture("town", after: 0))
+            yield return step;
     }
 
     private IEnumerable<bool> SeeGarage()
     {
         Get<IGarageController>().OpenGarageWindow();
-        return Until("The garage did not open.", () => ViewHolder.CurrentPanel is GarageWindow).Concat(Picture("garage", after: 1.5));
+        return Until("The garage did not open.", () => ViewHolder.CurrentPanel is GarageWindow)
+            .Concat(Picture("garage", after: 1.5));
     }
 
     private IEnumerable<bool> SeeBattle()
@@ -100,7 +113,8 @@ internal sealed class Smoke : IMode
         window.OpenBossPanelBtn.Clicked.Raise();
         window.StartBattleBtn.Clicked.Raise();
         bool hasHit = false;
-        foreach (var truck in Scenes.Shown<BattleCar>()) truck.OnHitEvent += () => hasHit = true;
+        foreach (var truck in Scenes.Shown<BattleCar>())
+            truck.OnHitEvent += () => hasHit = true;
         return Until("No blow was struck in the battle.", () => hasHit).Concat(Picture("battle", after: 0.2));
     }
 
@@ -108,25 +122,35 @@ internal sealed class Smoke : IMode
     private static bool PressOn()
     {
         bool isOpening = Get<ILootboxes>().IsOpening;
-        if (!isOpening) ViewHolder.CurrentPanel?.Close();
-        else if (Scenes.Shown<Button>().ToArray().LastOrDefault(button => button.Node.Name is "Skip" or "Claim") is { } button) button.Clicked.Raise();
-        return !isOpening && ViewHolder.CurrentPanel is null && ViewHolder.GetView<RewardEffectContainer>() is { Showing: false };
+        if (!isOpening)
+            ViewHolder.CurrentPanel?.Close();
+        else if (
+            Scenes.Shown<Button>().ToArray().LastOrDefault(button => button.Node.Name is "Skip" or "Claim") is
+            { } button
+        )
+            button.Clicked.Raise();
+        return !isOpening
+            && ViewHolder.CurrentPanel is null
+            && ViewHolder.GetView<RewardEffectContainer>() is { Showing: false };
     }
 
     private IEnumerable<bool> Until(string otherwise, Func<bool> holds)
     {
-        for (double end = Clock.RealNow + Patience; !holds();)
+        for (double end = Clock.RealNow + Patience; !holds(); )
         {
-            if (Clock.RealNow > end) _faults.Add(otherwise);
+            if (Clock.RealNow > end)
+                _faults.Add(otherwise);
             yield return true;
         }
     }
 
     private IEnumerable<bool> Picture(string name, double after)
     {
-        foreach (bool step in Wait(after)) yield return step;
+        foreach (bool step in Wait(after))
+            yield return step;
         string file = Path.Combine(_folder, name + ".png");
         Renderer.Shot(file);
-        if (new FileInfo(file) is not { Exists: true, Length: > EmptyPicture }) _faults.Add($"The picture of the {name} is empty.");
+        if (new FileInfo(file) is not { Exists: true, Length: > EmptyPicture })
+            _faults.Add($"The picture of the {name} is empty.");
     }
 }

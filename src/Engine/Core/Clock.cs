@@ -26,9 +26,9 @@ public static class Clock
     {
         RealDelta = seconds;
         Delta = seconds * Scale;
-        RealNow = RealNow + RealDelta;
-        Now = Now + Delta;
-        Frame = Frame + 1;
+        RealNow += RealDelta;
+        Now += Delta;
+        Frame++;
     }
 
     internal static void Reset()

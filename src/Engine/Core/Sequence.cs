@@ -28,8 +28,8 @@ public sealed class Sequence : Tween
     {
         for (int i = 0; i < _parts.Count; i++)
             _parts[i] = (_parts[i].Start + wait, _parts[i].Tween);
-        _last = _last + wait;
-        Seconds = Seconds + wait;
+        _last += wait;
+        Seconds += wait;
         return this;
     }
 

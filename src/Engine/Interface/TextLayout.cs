@@ -138,7 +138,7 @@ internal sealed class TextLayout
         _line = end;
         _blank = -1;
         _x = 0;
-        _y = _y + _tall;
+        _y += _tall;
         _tall = size;
     }
 

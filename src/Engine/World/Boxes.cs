@@ -9,8 +9,8 @@ namespace Engine;
 internal static class Boxes
 {
     private const float Cell = 8;
-    private const int Lists = 1024; // squares far apart may share a list; what fills more squares than that is near to everything
-    private const int Widest = 64; // squares far apart may share a list; what fills more squares than that is near to everything
+    private const int Lists = 1024; // squares far apart may share a list
+    private const int Widest = 64; // what fills more squares is near to everything
     private static readonly List<Collider>[] Near = [.. Enumerable.Range(0, Lists).Select(_ => new List<Collider>())];
     private static readonly List<Collider> Wide = [];
     private static readonly List<Collider> Moving = [];
@@ -18,7 +18,7 @@ internal static class Boxes
     private static readonly List<Collider> Hit = [];
     private static readonly Comparison<Collider> OldestFirst = static (a, b) => a._number.CompareTo(b._number);
     private static Vector2 Low = new(float.PositiveInfinity); // all squares that were ever used
-    private static Vector2 High = new(float.NegativeInfinity); // all squares that were ever used
+    private static Vector2 High = new(float.NegativeInfinity);
     private static int Questions;
 
     public static void Moved(Node node)

@@ -8,7 +8,7 @@ public sealed class Collider : Component
     private Vector3 _centre;
     private Vector3 _size = Vector3.One;
     internal Vector3 _low; // what it fills, along the world's axes
-    internal Vector3 _high; // what it fills, along the world's axes
+    internal Vector3 _high;
     internal (int Left, int Front, int Right, int Back) _cells;
     internal bool _listed;
     internal bool _stale;

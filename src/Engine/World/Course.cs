@@ -12,7 +12,7 @@ internal readonly record struct Goal(Vector2 At, float Reach, bool Loose = false
 internal sealed class Course
 {
     public const float Step = 1;
-    private const float Radius = 2.6f; // radians in a step
+    private const float Radius = 2.6f;
     private const float SharpestTurn = 0.8f; // radians in a step
     private const int MostSteps = 60;
     private const float Backing = 6; // units a second
@@ -140,7 +140,7 @@ internal sealed class Course
                 length = Between(steps[i - 1], steps[i]);
             if (gap < margin)
                 return way + length * Math.Max(0, before - margin - 0.03f) / (before - gap);
-            way = way + length;
+            way += length;
             before = gap;
         }
         return float.PositiveInfinity;
@@ -166,7 +166,7 @@ internal sealed class Course
             }
             if (gap < margin)
                 return i == 0 ? -1 : way + length * (before - margin) / (before - gap);
-            way = way + length;
+            way += length;
             before = gap;
         }
         return float.PositiveInfinity;

@@ -2,15 +2,35 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Searches a course that a whole body can drive among those who stand, forwards and backwards.</summary>
+/// <summary>A* search for a course that a whole body can drive among those who stand, forwards and backwards.</summary>
 internal static class Detour
 {
     private const int MostTries = 480;
-    private const int Slots = 1 << 14;
+    private const int SlotBits = 14;
+    private const int Slots = 1 << SlotBits;
+    private const uint GoldenHash = 2654435761;
+    private const int GridSide = 256; // cells round the start
+    private const int Headings = 16;
+    private const int WholeTurns = 64; // added, so that a heading is never negative
+    private const int MostLegs = 32;
     private const int Far = 26;
     private const float Cell = 0.75f;
     private const float Berth = 0.6f;
     private const float Hurry = 1.5f; // above 1 the search ends sooner, with a course that is nearly the best
+    private const float BackwardsCost = 2; // times that of a step forwards
+    private const float TurnCost = 2.5f;
+    private const float ReversingCost = 2.5f; // of changing between forwards and backwards
+    private const float CrowdingCost = 1.5f; // for each metre within the berth
+    private const float AskewCost = 8; // of arriving across a bay
+    private const float FacingAwayCost = 2;
+    private const float InTheWayCost = 3;
+    private const float LeastGap = 0.12f; // metres
+    private const float GapSlack = 0.02f; // who stands closer already may come this much closer
+    private const float CornerSlack = 0.1f;
+    private const float NearSquared = 49; // bodies further apart cannot touch
+    private const float LooseReach = 3.5f; // of a goal that only shows the way
+    private const float ReachSlack = 0.1f;
+    private const float LeastReach = 0.7f;
     private static readonly Move[] Moves =
     [
         new(1, 0),
@@ -45,7 +65,7 @@ internal static class Detour
 
         public int Way => way;
         public float Turn => turn;
-        public float Cost { get; } = (way > 0 ? 1 : 2) * Course.Step + 2.5f * turn * turn;
+        public float Cost { get; } = (way > 0 ? 1 : BackwardsCost) * Course.Step + TurnCost * turn * turn;
 
         public Footprint From(in Footprint at) =>
             new(
@@ -85,11 +105,13 @@ internal static class Detour
                 {
                     var way = goals[leg].At - next.At.At;
                     float distance = way.Length();
-                    float round = leg == first ? ToFirstGoal.From(next.At.At) - 0.7f : 0;
-                    left = rest[leg] + Math.Max(round, distance + 2 * (1 - Vector2.Dot(way, next.At.Ahead) / distance));
+                    float round = leg == first ? ToFirstGoal.From(next.At.At) - LeastReach : 0;
+                    left =
+                        rest[leg]
+                        + Math.Max(round, distance + FacingAwayCost * (1 - Vector2.Dot(way, next.At.Ahead) / distance));
                 }
                 else if (along is { } heading)
-                    cost += 8 * (1 - MathF.Abs(Vector2.Dot(next.At.Ahead, heading)));
+                    cost += AskewCost * (1 - MathF.Abs(Vector2.Dot(next.At.Ahead, heading)));
                 Offer(next with { Leg = leg, Cost = cost }, Hurry * left);
             }
         }
@@ -115,7 +137,7 @@ internal static class Detour
                 float gap = clear;
                 foreach (ref readonly var step in way)
                     gap = Math.Min(gap, next.At.GapTo(step));
-                Offer(next with { Leg = gap < clear ? 0 : 1 }, 3 * (clear - gap));
+                Offer(next with { Leg = gap < clear ? 0 : 1 }, InTheWayCost * (clear - gap));
             }
         }
         return false;
@@ -130,7 +152,7 @@ internal static class Detour
         Front.Enqueue(0, 0);
         Least.Clear();
         foreach (ref readonly var other in standing)
-            Least.Add(Math.Min(0.12f, course.Steps[0].GapTo(other) - 0.02f));
+            Least.Add(Math.Min(LeastGap, course.Steps[0].GapTo(other) - GapSlack));
     }
 
     private static bool Drive(int number, in Move move, ReadOnlySpan<Footprint> standing, out Try next)
@@ -140,19 +162,21 @@ internal static class Detour
         next = default;
         if (!Nav.IsGround(at.At))
             return false;
-        float cost = from.Cost + move.Cost + (move.Way == from.Way ? 0 : 2.5f);
+        float cost = from.Cost + move.Cost + (move.Way == from.Way ? 0 : ReversingCost);
         for (int i = 0; i < standing.Length; i++)
         {
-            if (Vector2.DistanceSquared(at.At, standing[i].At) > 49)
+            if (Vector2.DistanceSquared(at.At, standing[i].At) > NearSquared)
                 continue;
             float gap = at.GapTo(standing[i]);
             if (
                 gap < Least[i]
-                || gap < Course.Step && move.Turn != 0 && from.At.Towards(at, 0.5f).GapTo(standing[i]) < Least[i] - 0.1f
+                || gap < Course.Step
+                    && move.Turn != 0
+                    && from.At.Towards(at, 0.5f).GapTo(standing[i]) < Least[i] - CornerSlack
             )
                 return false; // its corners swing out on the way
             if (gap < Berth)
-                cost += 1.5f * (Berth - gap);
+                cost += CrowdingCost * (Berth - gap);
         }
         next = new(at, number, from.Leg, from.Steps + 1, move.Way, from.Turn + move.Turn, cost);
         return true;
@@ -166,7 +190,7 @@ internal static class Detour
         while (
             leg < goals.Length
             && Vector2.Distance(at.At, goals[leg].At)
-                <= (goals[leg].Loose ? 3.5f : Math.Max(goals[leg].Reach - 0.1f, 0.7f))
+                <= (goals[leg].Loose ? LooseReach : Math.Max(goals[leg].Reach - ReachSlack, LeastReach))
         )
             leg++;
         return leg;
@@ -175,11 +199,10 @@ internal static class Detour
     /// <summary>Unless somebody has come to about this place and heading more cheaply.</summary>
     private static void Offer(in Try next, float left)
     {
-        var cell = (next.At.At - Tries[0].At.At) / Cell + new Vector2(128);
-        int key =
-            (((int)cell.X * 256 + (int)cell.Y) * 32 + ((int)(next.Turn * 16 / MathF.Tau + 1024.5f) & 15)) * 32
-            + next.Leg;
-        ref var seen = ref Seen[(uint)key * 2654435761 >> 18];
+        var cell = (next.At.At - Tries[0].At.At) / Cell + new Vector2(GridSide / 2);
+        int heading = (int)(next.Turn * Headings / MathF.Tau + WholeTurns * Headings + 0.5f) % Headings;
+        int key = (((int)cell.X * GridSide + (int)cell.Y) * 2 * Headings + heading) * MostLegs + next.Leg;
+        ref var seen = ref Seen[(uint)key * GoldenHash >> (32 - SlotBits)];
         if (seen.Search == Searches && seen.Key == key && seen.Cost <= next.Cost)
             return;
         seen = (Searches, key, next.Cost);

@@ -11,6 +11,13 @@ internal sealed class Driver(Agent agent)
     public const float Patience = 2;
     private const float MostLost = 14;
     private const float LongestClaim = 15;
+    private const float ShortestClaim = 8; // metres
+    private const float FollowingDivisor = 3; // who may drive more than this part of its speed only follows
+    private const float Forgetting = 3; // times as fast as it waited
+    private const float SlowPace = 3; // metres a second
+    private const float PressingTime = 1; // seconds
+    private const float PassingTime = 1.5f; // seconds
+    private const float AsideEvery = 0.5f; // seconds
     private readonly List<Driver> _passed = new(32);
     private List<Driver> _yields = new(32);
     private List<Driver> _yielded = new(32);
@@ -57,7 +64,7 @@ internal sealed class Driver(Agent agent)
     {
         _claimed = Math.Min(
             agent.Course.Steps.Length,
-            1 + (int)(Math.Clamp(agent.Speed * Nav.LookAhead, 8, LongestClaim) / Course.Step)
+            1 + (int)(Math.Clamp(agent.Speed * Nav.LookAhead, ShortestClaim, LongestClaim) / Course.Step)
         );
         Seen = agent.Footprint;
         WaitsFor = null;
@@ -67,9 +74,9 @@ internal sealed class Driver(Agent agent)
         Fastest = Room = Free = float.PositiveInfinity;
         (_yields, _yielded) = (_yielded, _yields);
         _yields.Clear();
-        _pressing = _pressing - delta;
-        _passing = _passing - delta;
-        _sinceAside = _sinceAside + delta;
+        _pressing -= delta;
+        _passing -= delta;
+        _sinceAside += delta;
         for (int i = _passed.Count - 1; i >= 0; i--)
         {
             if (agent.Rests || _passing < 0 && _passed[i].Agent.Here.GapTo(agent.Here) > 0)
@@ -80,14 +87,14 @@ internal sealed class Driver(Agent agent)
     /// <summary>The step is made.</summary>
     public void End(float delta)
     {
-        if (Fastest > Math.Max(1, agent.Speed / 3))
+        if (Fastest > Math.Max(1, agent.Speed / FollowingDivisor))
             WaitsFor = null; // it only follows
         if (agent.Rests)
         {
             Waited = _lost = 0;
             return;
         }
-        Waited = WaitsFor is not null && agent.Pace < 1 ? Waited + delta : Math.Max(0, Waited - 3 * delta);
+        Waited = WaitsFor is not null && agent.Pace < 1 ? Waited + delta : Math.Max(0, Waited - Forgetting * delta);
         if (WaitsFor is not null || agent.MakesRoom || agent.Course.IsBackwards(1) && agent.TurnsNode)
             _lost += delta;
         else if (!agent.IsOnDetour)
@@ -128,21 +135,22 @@ internal sealed class Driver(Agent agent)
     public bool Passes(Driver other) => _passed.Contains(other);
 
     /// <summary>It is no use to wait for that one, though it wants to drive.</summary>
-    public bool IsStuckWith(Driver other) => other == _faced && other.Agent.Pace < 3 || IsInRing && other.Waited > 0;
+    public bool IsStuckWith(Driver other) =>
+        other == _faced && other.Agent.Pace < SlowPace || IsInRing && other.Waited > 0;
 
-    public void Press() => _pressing = 1;
+    public void Press() => _pressing = PressingTime;
 
     /// <summary>Drives through the one it waits for.</summary>
     public void Pass()
     {
         if (WaitsFor is { } other && !Passes(other))
             _passed.Add(other);
-        _passing = 1.5f;
+        _passing = PassingTime;
     }
 
     public bool MakeRoom(Driver waiting)
     {
-        if (!agent.TurnsNode || agent.MakesRoom || IsFedUp || _sinceAside < 0.5f || !Traffic.MaySearch())
+        if (!agent.TurnsNode || agent.MakesRoom || IsFedUp || _sinceAside < AsideEvery || !Traffic.MaySearch())
             return false;
         _sinceAside = 0;
         if (!agent.MakeRoom(waiting.Claim))

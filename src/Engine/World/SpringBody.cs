@@ -35,8 +35,8 @@ public sealed class SpringBody : Component
             return;
         _shiftSpeed += (-_shift * Stiffness - _shiftSpeed * Damping) * Clock.Step;
         _turnSpeed += (-_turn * Stiffness - _turnSpeed * Damping) * Clock.Step;
-        _shift = _shift + _shiftSpeed * Clock.Step;
-        _turn = _turn + _turnSpeed * Clock.Step;
+        _shift += _shiftSpeed * Clock.Step;
+        _turn += _turnSpeed * Clock.Step;
         if (_shift.Length() + _shiftSpeed.Length() + _turn.Length() + _turnSpeed.Length() < 1e-4f)
             _shift = _shiftSpeed = _turn = _turnSpeed = Vector3.Zero;
         Node.LocalPosition = _rest + _shift;

@@ -7,6 +7,21 @@ internal static class Traffic
 {
     private const float Margin = 0.3f;
     private const float LongestWait = 3.3f; // seconds; the game takes a car that stands for five for jammed
+    private const float ReachMargin = 3; // beyond their claims and bodies, two cars have nothing to settle
+    private const float Creeping = 0.5f; // metres a second
+    private const float Dawdling = 2; // metres a second
+    private const float SameWay = 0.7f; // cosine between two headings
+    private const float SimilarWay = 0.3f; // the same, for who stands in one queue
+    private const float GapToResting = 0.5f; // metres
+    private const float GapToMoving = 0.7f; // metres
+    private const float PressingRank = -100;
+    private const float InsideRank = -11; // it is in the other's course already
+    private const float YieldedRank = 3; // keeps what was settled
+    private const float RankPerSecond = 10; // of waiting
+    private const float RoomToGoOn = 1; // metres
+    private const float RingSettles = 0.15f; // seconds in which a ring may open by itself
+    private const float FedUpWait = 0.4f; // seconds
+    private const float ShortestWait = 0.2f; // seconds
     private static bool HasSearched;
 
     public static List<Driver> Drivers { get; } = [];
@@ -48,7 +63,8 @@ internal static class Traffic
 
     private static void Meet(Driver a, Driver b)
     {
-        float reach = (a.Claim.Length + b.Claim.Length) * Course.Step + (a.Agent.Length + b.Agent.Length) / 2 + 3;
+        float reach =
+            (a.Claim.Length + b.Claim.Length) * Course.Step + (a.Agent.Length + b.Agent.Length) / 2 + ReachMargin;
         if (a.Agent.Rests && b.Agent.Rests || Vector2.DistanceSquared(a.Agent.Here.At, b.Agent.Here.At) > reach * reach)
             return;
         if (a.Passes(b) || b.Passes(a))
@@ -87,8 +103,8 @@ internal static class Traffic
     {
         if (
             !one.Passes(other)
-            && other.Agent.Pace > 0.5f
-            && Vector2.Dot(one.Agent.Here.Ahead, other.Agent.Here.Ahead) > 0.7f
+            && other.Agent.Pace > Creeping
+            && Vector2.Dot(one.Agent.Here.Ahead, other.Agent.Here.Ahead) > SameWay
             && one.Agent.Here.GapTo(other.Agent.Here) < Margin
         )
             one.KeepOff(other, 0);
@@ -100,11 +116,11 @@ internal static class Traffic
         const float graze = -0.1f,
             hair = 0.05f;
         if (other.Agent.Rests)
-            return Course.RoomBefore(one.Claim, other.Agent.Here, graze) - 0.5f;
+            return Course.RoomBefore(one.Claim, other.Agent.Here, graze) - GapToResting;
         return Math.Min(
                 Course.RoomBefore(one.Claim, other.Agent.Here, hair),
                 Course.RoomBefore(one.Claim, other.Seen, hair)
-            ) - 0.7f;
+            ) - GapToMoving;
     }
 
     /// <summary>
@@ -112,7 +128,9 @@ internal static class Traffic
     /// unless much has changed.
     /// </summary>
     private static float Rank(Driver one, Driver other, float enters) =>
-        one.Presses ? -100 : (enters < 0 ? -11 : enters) + (one.Yielded(other) ? 3 : 0) - 10 * one.Waited;
+        one.Presses
+            ? PressingRank
+            : (enters < 0 ? InsideRank : enters) + (one.Yielded(other) ? YieldedRank : 0) - RankPerSecond * one.Waited;
 
     /// <summary>Who waits for whom makes chains. Where one closes, somebody has to do something else.</summary>
     private static void FindRing(Driver first, int mark)
@@ -141,12 +159,12 @@ internal static class Traffic
             if (at.Waited > longest.Waited)
                 longest = at;
         } while ((at = at.WaitsFor!) != first);
-        if (freest.Free > 1)
+        if (freest.Free > RoomToGoOn)
         {
             freest.Press();
             return;
         }
-        if (longest.Waited < 0.15f)
+        if (longest.Waited < RingSettles)
             return;
         do
         {
@@ -164,7 +182,7 @@ internal static class Traffic
             driver.WaitsFor is not { } other
             || driver.Waited
                 < (
-                    driver.IsFedUp ? 0.4f
+                    driver.IsFedUp ? FedUpWait
                     : other.Agent.Rests ? Driver.Patience
                     : LongestWait
                 )
@@ -178,10 +196,10 @@ internal static class Traffic
             i++
         )
             driver = ahead;
-        if (driver.Waited > 0.2f && driver.WaitsFor!.Agent.Pace < 2)
+        if (driver.Waited > ShortestWait && driver.WaitsFor!.Agent.Pace < Dawdling)
             driver.Pass(); // who drives will be gone in a moment
     }
 
     private static bool IsBehind(in Footprint one, in Footprint other) =>
-        Vector2.Dot(one.Ahead, other.Ahead) > 0.3f && Vector2.Dot(other.At - one.At, one.Ahead) > one.Half.Y;
+        Vector2.Dot(one.Ahead, other.Ahead) > SimilarWay && Vector2.Dot(other.At - one.At, one.Ahead) > one.Half.Y;
 }

@@ -69,7 +69,7 @@ public static class Utils
         for (double next = Thousand; number >= next; next = group * Ten * Ten * Ten)
         {
             group = next;
-            exponent = exponent + 3;
+            exponent += 3;
         }
         double value = number / group;
         if (roundString)

@@ -26,7 +26,7 @@ public sealed class FrameRateInfoView : Component
         {
             min = Math.Min(min, one);
             max = Math.Max(max, one);
-            sum = sum + one;
+            sum += one;
         }
         FpsText.Text = $"FPS: \nMin: {min}\nAvg: {sum / _fpsAccumulator.Length}\nMax: {max}";
     }

@@ -53,7 +53,7 @@ internal sealed class Journal(IFiles files, string folder)
         {
             _path = Path.Combine(folder, Name + (_number + 1).ToString(CultureInfo.InvariantCulture));
             _file = files.Create(_path);
-            _number = _number + 1;
+            _number++;
             Length = 0;
         }
         _file.Write(record);

@@ -9,7 +9,7 @@ internal sealed class NrbfReader(int fileLength)
     private const int Deepest = 64;
     private const int SpareItems = 65_536;
     private readonly Dictionary<SerializationRecordId, object> _made = [];
-    private int _depth; // a few bytes can claim an array of billions
+    private int _depth;
     private int _items = fileLength + SpareItems; // a few bytes can claim an array of billions
 
     public object? Make(object? stored, Shape shape)

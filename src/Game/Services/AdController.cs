@@ -247,7 +247,7 @@ public sealed partial class AdController
     {
         usedVipCoupon = _vipTickets >= 1;
         int ofClub = usedVipCoupon ? Math.Min(count, _vipTickets) : 0;
-        _vipTickets = _vipTickets - ofClub;
+        _vipTickets -= ofClub;
         _tickets = Math.Max(0, _tickets - (count - ofClub));
         Save();
         _ticketsChanged.Raise();

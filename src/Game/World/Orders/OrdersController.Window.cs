@@ -116,8 +116,8 @@ public sealed partial class OrdersController
         {
             foreach (var type in Types)
             {
-                units = units + stock.ResourceCount(type);
-                places = places + stock.ResourceCapacity(type);
+                units += stock.ResourceCount(type);
+                places += stock.ResourceCapacity(type);
             }
         }
         _isEmpty = units <= 0;
@@ -140,8 +140,8 @@ public sealed partial class OrdersController
             );
             if (_factories.IsResourceTypeAvailable(type))
             {
-                inUse = inUse + count;
-                usable = usable + capacity;
+                inUse += count;
+                usable += capacity;
             }
         }
         float load = usable > 0 ? (float)inUse / usable : 0;

@@ -25,8 +25,8 @@ public sealed partial class StorageController
         {
             if (onlyAvailablePallets && !IsLineBought(pallet))
                 continue;
-            sum = sum + pallet.GetFreeSpacePercent;
-            count = count + 1;
+            sum += pallet.GetFreeSpacePercent;
+            count++;
         }
         return Math.Clamp(sum / count, 0, 1);
     }
