@@ -13,7 +13,7 @@ internal static class Pass
             Day(4, (TaskType.Login, "4", 5), (TaskType.GarageOrder, "3", 10), (TaskType.SpendTruckParts, "15", 10), (TaskType.EquipRizozorCommon, "6", 10), (TaskType.WinBoss, "1", 10)),
             Day(5, (TaskType.Login, "5", 5), (TaskType.PitstopLevel, "3", 10), (TaskType.DerbyLevel, "5", 10), (TaskType.OpenLootbox, "WinSmall", 10), (TaskType.SpendTokens, "150", 10)),
             Day(6, (TaskType.Login, "6", 5), (TaskType.EquipRizozorRare, "3", 10), (TaskType.EquipGarageRare, "1", 10), (TaskType.AnyOrder, "15", 10), (TaskType.WinBoss, "3", 15)),
-            Day(7, (TaskType.Login, "7", 10), (TaskType.Build, "BaseLowStation2", 10), (TaskType.AnyGarageLevel, "3", 10), (TaskType.SpendHard, "150", 15), (TaskType.LevelStorageManager, "1", 10)),
+            Day(7, (TaskType.Login, "7", 10), (TaskType.Build, "BaseLowStation2", 10), (TaskType.AnyGarageLevel, "2", 10), (TaskType.SpendHard, "100", 15), (TaskType.LevelStorageManager, "1", 10)),
         ];
         t.NewbiePassRewards =
         [

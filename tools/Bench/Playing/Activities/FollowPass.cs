@@ -8,6 +8,12 @@ internal sealed class FollowPass(Player player) : Activity(player)
 {
     public override Priority Priority => Priority.Collect;
 
+    /// <summary>A mission of that kind is open and not yet done.</summary>
+    public static bool AsksFor(Player player, TaskType kind) =>
+        ((NewbiePassController)player.Town.Require<INewbiePassOffer>()).Missions.Any(mission =>
+            mission.Type == kind && mission.State == TaskState.Active
+        );
+
     public override bool TryDo()
     {
         if (ViewHolder.GetView<OpenNewbiePassPanelButton>() is not { Indication.ActiveInTree: true } open)

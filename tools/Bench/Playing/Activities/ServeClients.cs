@@ -60,18 +60,13 @@ internal sealed class ServeClients(Player player) : Activity(player)
         return true;
     }
 
-    private bool IsMission(TaskType kind) =>
-        ((NewbiePassController)Get<INewbiePassOffer>()).Missions.Any(mission =>
-            mission.Type == kind && mission.State == TaskState.Active
-        );
-
     /// <summary>He watches a video for an order only while a mission asks for it.</summary>
     private bool TryAcceptForThePass(NewOrdersPanel offers)
     {
         foreach (var (place, order) in offers.CurrentOrders.Index().OrderBy(one => one.Item.Type != OrderType.VipOrder))
         {
             bool isVip = order.Type == OrderType.VipOrder;
-            if (!IsMission(isVip ? TaskType.VipOrder : TaskType.DoubleOrder))
+            if (!FollowPass.AsksFor(Player, isVip ? TaskType.VipOrder : TaskType.DoubleOrder))
                 continue;
 
             Finger.Touch(offers.OrdersButtons[place].Node);

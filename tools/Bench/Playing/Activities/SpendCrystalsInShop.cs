@@ -12,9 +12,11 @@ internal sealed class SpendCrystalsInShop(Player player) : ShopVisit(player)
 
     public override Priority Priority => Priority.Spend;
 
+    private int Kept => FollowPass.AsksFor(Player, TaskType.SpendHard) ? 0 : Reserve;
+
     public override bool TryDo() =>
         Get<ITutorialController>().IsTutorialFinished(TutorialStep.Managers)
-        && Get<IHardCurrency>().HardCurrBalance >= Shop.GetOfferData(Box)!.Price + Reserve
+        && Get<IHardCurrency>().HardCurrBalance >= Shop.GetOfferData(Box)!.Price + Kept
         && Shop.GetOfferPanel<LootboxOffer>(Box) is { } panel
         && TryTake(panel, panel.HardButton.Node, "bought a box for crystals");
 }
