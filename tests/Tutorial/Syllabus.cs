@@ -7,7 +7,7 @@ namespace Tests.Tutorial;
 /// <summary>The lessons in the order in which a player meets them, and the shortest way to each one's trigger.</summary>
 internal static class Syllabus
 {
-    private static readonly TutorialStep[] Played =
+    public static readonly TutorialStep[] InOrder =
     [
         IntroNew,
         Fields,
@@ -34,13 +34,10 @@ internal static class Syllabus
         GlobalDrop,
     ];
 
-    /// <summary>Those that have a step.</summary>
-    public static IEnumerable<TutorialStep> InOrder => Played.Except([Derby, TutorialStep.Garage, Tactic]);
-
     public static int TownOf(TutorialStep lesson) =>
         Enumerable.Range(1, 5).First(town => Lessons.UpTo(town).Contains(lesson));
 
-    public static TutorialStep[] Before(TutorialStep lesson) => [.. Played.TakeWhile(step => step != lesson)];
+    public static TutorialStep[] Before(TutorialStep lesson) => [.. InOrder.TakeWhile(step => step != lesson)];
 
     public static void Prepare(TutorialStep lesson, LessonRig rig)
     {
@@ -69,6 +66,9 @@ internal static class Syllabus
                 break;
             case Reward or GarageOrderReward:
                 AcceptOrder(rig, lesson == Reward ? OrderType.DefaultOrder : OrderType.GarageOrder);
+                break;
+            case TutorialStep.Garage:
+                GiveFind(rig, Enums.GarageItemSlotType.Lounge);
                 break;
             case Secfield:
                 GivePriceOf(rig, "BaseField2");
@@ -102,6 +102,10 @@ internal static class Syllabus
             Ads => rig.Get<IADCampaign>().TotalActivationCount == 1 && AdController.AdsEnabled,
             Secfield => buildings.GetFactoryByID("BaseField2")!.IsPurchased,
             TutorialStep.Station => buildings.GetFactoryByID("BaseLowStation1")!.IsPurchased,
+            Derby => rig.Get<ICarRaceController>().GetSettesItems().Count(part => part is not null) == 3,
+            TutorialStep.Garage => rig.Get<IGarageController>().GetItemsInUse().Length == 1,
+            Tactic => rig.Get<ITacticsCouponsCurrency>().TacticsCouponsAmount == 0
+                && ViewHolder.GetView<TruckTacticsPanel>()!.FirstInvItemRect is not null,
             _ => rig.Tutorial.IsTutorialFinished(lesson),
         };
         Assert.True(isDone, lesson + " has not done its work");
@@ -109,6 +113,9 @@ internal static class Syllabus
             rig.MoveToNextTown();
         rig.AssertPlayGoesOn();
     }
+
+    public static void GiveFind(LessonRig rig, Enums.GarageItemSlotType slot) =>
+        rig.Get<IGarageController>().TryAddGarageItem(FINDID);
 
     private static void ClaimTasks(LessonRig rig, int count)
     {

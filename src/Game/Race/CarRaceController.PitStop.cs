@@ -23,13 +23,18 @@ public sealed partial class CarRaceController
 
     public ItemType? NewGeneratedItemType => _newGeneratedItem.Value?.Type;
 
-    /// <summary>The truck is in a pit stop or a battle, and can begin neither.</summary>
     public bool IsBusy => _inPitStop || _inBattle;
 
     private bool IsAutoLootUnlocked => PlayerLevel >= _data.AutolootData.PlayerLvlReq;
     private bool IsCanEnableAutoloot => Bolts > CountPartsForAutoLoot;
 
-    public void StartMiningTutorialItem(ItemType type) => StartMining(CreateTutorialItem(type));
+    /// <summary>Without a bolt an offer would open, which nobody could close during the lesson.</summary>
+    public void StartMiningTutorialItem(ItemType type)
+    {
+        if (Bolts < 1)
+            _truckParts.AddTruckPartsCurrency("tutorial", "reward", "Derby", 1 - Bolts, "free");
+        StartMining(CreateTutorialItem(type));
+    }
 
     private void CheckUnSelectedItem()
     {

@@ -26,6 +26,9 @@ public interface ICarRaceController
     bool IsBattleRaceWindowActivated { get; }
     bool IsOpen { get; }
 
+    /// <summary>The truck is in a pit stop or a battle, and can begin neither.</summary>
+    bool IsBusy { get; }
+
     /// <summary>The reward of a won battle hasn't been taken yet.</summary>
     bool IsWinPanelOpen { get; }
     int GetPitStopLvl { get; }

@@ -8,6 +8,8 @@ public sealed partial class TutorialController
 {
     private const int WaterTaskNumber = 2;
     private const int TaskBeforeStockNumber = 3;
+    private const int DerbyTown = 2;
+    private const int TacticsTown = 3;
 
     /// <summary>Each belongs to the task with the number of its place.</summary>
     private static readonly TutorialStep[] ClaimTaskSteps = [ClaimTask0, ClaimTask1, ClaimTask2];
@@ -25,6 +27,9 @@ public sealed partial class TutorialController
         static tutorial => tutorial.CheckManagers(),
         static tutorial => tutorial.CheckGarageOrder(),
         static tutorial => tutorial.CheckGarageOrderReward(),
+        static tutorial => tutorial.CheckDerby(),
+        static tutorial => tutorial.CheckGarage(),
+        static tutorial => tutorial.CheckTactics(),
     ];
 
     private StepContext Context => _context!;
@@ -37,7 +42,11 @@ public sealed partial class TutorialController
         && CurrentStep is null
         && ViewHolder.CurrentPanel is null
         && ViewHolder.GetView<CarCamera>() is not { Node.Active: true }
+        && !_race.IsOpen
         && !_lootboxes.IsOpening;
+
+    /// <summary>Else something stands in the place of the strip, where the lessons point.</summary>
+    private bool IsRaceAtRest => _race is { IsBusy: false, IsWinPanelOpen: false, NewGeneratedItemType: null };
 
     private bool IsFirstFieldRaised =>
         _factories.GetFactoryByID(FirstFieldId)?.CurrentLevel >= FieldNewStep.TargetLevel;
@@ -84,7 +93,7 @@ public sealed partial class TutorialController
                 break;
             case SecondMap:
                 StartTutorialStep(
-                    new SecondPrestigeIntroStep(Context, FirstField, _factories.GetFactoryByID("BaseLowStation2")!)
+                    new SecondPrestigeIntroStep(Context, FirstField, _factories.GetFactoryByID("BaseLowStation2")!, _garage.GarageView!)
                 );
                 break;
             case ThirdMap:
@@ -250,6 +259,29 @@ public sealed partial class TutorialController
             CancelTutorialStart(GarageOrderReward);
         else
             StartTutorialStep(new GarageOrderRewardStep(Context));
+    }
+
+    /// <summary>In later towns the race is open without its lesson, and the player may be in the middle of anything.</summary>
+    private void CheckDerby()
+    {
+        if (IsNext(Derby, after: GarageOrderReward) && (Town == DerbyTown || Town > DerbyTown && IsRaceAtRest))
+            StartTutorialStep(new DerbyStep(Context));
+    }
+
+    private void CheckGarage()
+    {
+        if (!IsNext(Garage, after: Derby) || !_garage.HasInventoryItems)
+            return;
+        if (_garage.GetItemsInUse().Length > 0)
+            CancelTutorialStart(Garage);
+        else
+            StartTutorialStep(new GarageStep(Context));
+    }
+
+    private void CheckTactics()
+    {
+        if (!IsTutorialFinished(Tactic) && Town >= TacticsTown && IsPrestigeIntroFinished && IsRaceAtRest)
+            StartTutorialStep(new TacticsStep(Context));
     }
 
     private bool IsClaimed(int taskNumber) =>

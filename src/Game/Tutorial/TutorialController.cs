@@ -44,6 +44,8 @@ public sealed partial class TutorialController
     private IPrestige _prestige = null!;
     private IPlayerTasks _tasks = null!;
     private ISoftCurrency _wallet = null!;
+    private ICarRaceController _race = null!;
+    private IGarageController _garage = null!;
     private ILootboxes _lootboxes = null!;
     private IAnalyticsController _analytics = null!;
     private IUpdateSubscription _subscription = null!;
@@ -99,6 +101,8 @@ public sealed partial class TutorialController
         _prestige = getHolder.Require<IPrestige>();
         _tasks = getHolder.Require<IPlayerTasks>();
         _wallet = getHolder.Require<ISoftCurrency>();
+        _race = getHolder.Require<ICarRaceController>();
+        _garage = getHolder.Require<IGarageController>();
         _lootboxes = getHolder.Require<ILootboxes>();
         _analytics = getHolder.Require<IAnalyticsController>();
         _listeners = getHolder.GetControllers<ITutorialControl>();

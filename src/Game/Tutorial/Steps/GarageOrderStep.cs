@@ -15,7 +15,7 @@ public sealed class GarageOrderStep : OrdersStep
 
         HideHud(incomeView: true);
         ShowTapPanel();
-        GlideTo(SecondPrestigeIntroStep.GarageOverview, Camera.WorkZoom, GlideSeconds);
+        GlideToGarage();
         HideTapPanel();
         Say(1);
         ShowTapPanel();

@@ -154,6 +154,12 @@ public abstract class ScriptedStep(StepContext context, TutorialStep stepType)
     protected void GlideTo(Vector3 position, float zoom, float seconds, Func<float, float>? map = null) =>
         Add(new CameraLerpPositionAndZoom(OnCommandFinished, Camera, position, zoom, seconds, map));
 
+    protected void GlideToGarage()
+    {
+        if (Get<IGarageController>().GarageView is { } garage)
+            GlideTo(garage.GarageOverviewCamPos, Camera.WorkZoom, seconds: 1);
+    }
+
     protected void Follow(BaseCar? car) =>
         Add(new LockAndFollowCameraCommand(OnCommandFinished, Get<ICameraFollow>(), car?.CarView.Node));
 
