@@ -51,9 +51,12 @@ internal sealed class LessonRig : IDisposable
     {
         for (double time = 0; !condition(); time += Host.FrameTime)
         {
-            Assert.True(time < LongestCommand, $"Waited in vain until {what}; running: {Step}");
+            Assert.True(
+                time < LongestCommand,
+                $"Waited in vain until {what}; running: {Step}; open: {ViewHolder.CurrentPanel?.GetType().Name}"
+            );
             if (!TakeReward() && Step is null)
-                ViewHolder.CurrentPanel?.ProcessBackButtonPressed();
+                CloseWindow();
             Game.Frames();
         }
     }
@@ -63,8 +66,21 @@ internal sealed class LessonRig : IDisposable
     {
         var step = Step!;
         var command = step.CurrentCommand;
-        for (double end = Clock.Now + LongestCommand; step.CurrentCommand == command; )
+        PlayUntil(() => step.CurrentCommand != command);
+    }
+
+    /// <summary>Taps whatever the lesson asks for. Unlike the others, it may stop in the middle of a command.</summary>
+    public void PlayUntil(Func<bool> condition)
+    {
+        var step = Step!;
+        var command = step.CurrentCommand;
+        for (double end = Clock.Now + LongestCommand; !condition(); )
         {
+            if (step.CurrentCommand != command)
+            {
+                command = step.CurrentCommand;
+                end = Clock.Now + LongestCommand;
+            }
             Assert.True(Clock.Now < end, step + " never ends");
             if (TakeReward())
                 continue;
@@ -176,6 +192,14 @@ internal sealed class LessonRig : IDisposable
         var faults = Game.Lines.Where(line => line.Level >= LogLevel.Error).ToArray();
         Game.Dispose();
         Assert.Empty(faults);
+    }
+
+    private static void CloseWindow()
+    {
+        if (ViewHolder.CurrentPanel is RateUsPanel question)
+            question.Close(); // it ignores Escape
+        else
+            ViewHolder.CurrentPanel?.ProcessBackButtonPressed();
     }
 
     private void ReachTown()

@@ -68,7 +68,7 @@ internal static class Syllabus
                 AcceptOrder(rig, lesson == Reward ? OrderType.DefaultOrder : OrderType.GarageOrder);
                 break;
             case TutorialStep.Garage:
-                GiveFind(rig, Enums.GarageItemSlotType.Lounge);
+                rig.Get<IGarageController>().TryAddGarageItem("common_man01");
                 break;
             case Secfield:
                 GivePriceOf(rig, "BaseField2");
@@ -113,9 +113,6 @@ internal static class Syllabus
             rig.MoveToNextTown();
         rig.AssertPlayGoesOn();
     }
-
-    public static void GiveFind(LessonRig rig, Enums.GarageItemSlotType slot) =>
-        rig.Get<IGarageController>().TryAddGarageItem(FINDID);
 
     private static void ClaimTasks(LessonRig rig, int count)
     {

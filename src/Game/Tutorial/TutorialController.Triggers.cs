@@ -32,7 +32,8 @@ public sealed partial class TutorialController
         static tutorial => tutorial.CheckTactics(),
     ];
 
-    private StepContext Context => _context!;
+    /// <summary>What a step is built with. Only a town with a screen has one.</summary>
+    public StepContext Context => _context!;
 
     /// <summary>Once the next town is paid for, its lessons wait for its scene.</summary>
     private bool MayStartStep =>
@@ -93,7 +94,12 @@ public sealed partial class TutorialController
                 break;
             case SecondMap:
                 StartTutorialStep(
-                    new SecondPrestigeIntroStep(Context, FirstField, _factories.GetFactoryByID("BaseLowStation2")!, _garage.GarageView!)
+                    new SecondPrestigeIntroStep(
+                        Context,
+                        FirstField,
+                        _factories.GetFactoryByID("BaseLowStation2")!,
+                        _garage.GarageView!
+                    )
                 );
                 break;
             case ThirdMap:

@@ -39,7 +39,8 @@ public sealed class GarageStep : ScriptedStep
         Do(KeepHudBehindWindow);
     }
 
-    private GarageInventoryElement? FirstFind => _window.Activated ? _window.CurrentlyDisplayedViews.FirstOrDefault() : null;
+    private GarageInventoryElement? FirstFind =>
+        _window.Activated ? _window.CurrentlyDisplayedViews.FirstOrDefault() : null;
 
     /// <summary>Closing the window brings both back.</summary>
     private void KeepHudBehindWindow()
