@@ -1,15 +1,33 @@
+using Game;
+using static Game.BoosterOffersType;
+
 namespace Content;
 
 /// <summary>What knocks now and then: investor, boosters and the VIP club.</summary>
 internal sealed class OffersFeature : Feature
 {
+    public override IEnumerable<MainWindow> Windows =>
+        [MainWindow.Of<BoostOfferPanel>(BoosterWindow.Path), MainWindow.Of<AdsFrenzyPopupWindow>(FrenzyWindow.Path)];
+
     public override IEnumerable<HudRow> Buttons =>
         [
-            new(HudArea.ToBuy, 3, "vip", Topic.Shop),
-            new(HudArea.ForVideos, 2, "investor", Topic.Garage),
-            new(HudArea.ForVideos, 3, "AllSpeedBoost", Topic.Garage),
-            new(HudArea.ForVideos, 4, "UploadBoost", Topic.Garage),
-            new(HudArea.ForVideos, 5, "SuddenSaleBoost", Topic.Garage),
-            new(HudArea.ForVideos, 6, "TruckBoost", Topic.Garage),
+            new(HudArea.ToBuy, 3, "vip", Topic.Shop, SideButtons.Vip)
+            {
+                StartsHidden = true,
+                Offer = PurchaseAmountType.VipClub,
+            },
+            SideButtons.Row(2, Investor, "investor"),
+            SideButtons.Row(3, AllSpeedBoost),
+            SideButtons.Row(4, UploadBoost),
+            SideButtons.Row(5, SuddenSaleBoost),
+            SideButtons.Row(6, TruckBoost),
         ];
+
+    public override void Add()
+    {
+        BoosterWindow.Add();
+        FrenzyWindow.Add();
+    }
+
+    public override void BuildScreen(MainScreen screen) => SideButtons.AddUnused(screen.Hud);
 }

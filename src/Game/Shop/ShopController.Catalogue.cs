@@ -98,8 +98,12 @@ public sealed partial class ShopController
 
     private void BuildTickets(ShopWindow window)
     {
+        var frenzy = ViewHolder.GetView<AdsFrenzyPopupWindow>();
         foreach (var offer in OffersOf(PurchaseAmountType.AdSkipTicket))
+        {
             _shopOffers[offer.ItemID] = window.AddSkipAdOffer(offer.ItemID, offer.Amount);
+            frenzy?.AddSkipAdOffer(offer.ItemID, offer.Amount);
+        }
         SetAdsFrenzyOfferEnabled(_vipClub.IsNew && _vipClub.IsFrenzyEnabled);
     }
 

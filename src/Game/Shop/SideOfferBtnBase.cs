@@ -16,17 +16,17 @@ public abstract class SideOfferBtnBase : Component
     public required Button Button { get; init; }
 
     /// <summary>How long the button stays on the screen.</summary>
-    public Image? OnScreenTimerRing { get; init; }
-    public Label? TimerTxt { get; init; }
+    public Image? OnScreenTimerRing { get; set; }
+    public Label? TimerTxt { get; set; }
 
     /// <summary>What the timer's text lies on; it comes and goes with it.</summary>
     public Node? TimerPlate { get; init; }
-    public Node? ActiveSticker { get; init; }
-    public Node? WaitSticker { get; init; }
+    public Node? ActiveSticker { get; set; }
+    public Node? WaitSticker { get; set; }
 
     /// <summary>The part that slides.</summary>
-    public Rect? AnimatedRect { get; init; }
-    public StatePlayer? Animator { get; init; }
+    public Rect? AnimatedRect { get; set; }
+    public StatePlayer? Animator { get; set; }
 
     public bool IsEnterAnimInProgress => AnimatedRect is { Offset.X: > SlidIn };
 
@@ -50,6 +50,7 @@ public abstract class SideOfferBtnBase : Component
         _isVisible = true;
         Node.Active = true;
         _isInteractable = false;
+        RestartSlide(); // also when it was still on the screen, or it would never take a press again
     }
 
     public void TriggerEndAnim()
@@ -114,9 +115,23 @@ public abstract class SideOfferBtnBase : Component
             Node.Active = false;
             return;
         }
-        Animator.Clear(EndAnimTrigger);
-        Animator.Set(ResetAnimTrigger);
+        RestartSlide();
     }
 
     protected override void OnHidden() => _isInteractable = false;
+
+    /// <summary>It may have been sent away in the last frame of its way in.</summary>
+    internal void OnSlidIn() => _isInteractable = _isVisible;
+
+    internal void OnSlidOut()
+    {
+        if (!_isVisible)
+            DisableOffer();
+    }
+
+    private void RestartSlide()
+    {
+        Animator?.Clear(EndAnimTrigger);
+        Animator?.Set(ResetAnimTrigger);
+    }
 }

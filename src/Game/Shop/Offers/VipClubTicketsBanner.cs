@@ -12,6 +12,9 @@ public sealed class VipClubTicketsBanner : PanelBase
 
     public void SetBannerCallback(Action action) => Button.Clicked.Add(action);
 
+    /// <summary>It has no cross, and would not come again today: the key takes the gift as well.</summary>
+    public override void ProcessBackButtonPressed() => Button.Clicked.Raise();
+
     public void SetRewardAmounts(int ticketDailyAmount, int truckPartsDailyAmount, int tacticalCouponDailyAmount)
     {
         AdTicketAmount.Text = $"x{ticketDailyAmount}";

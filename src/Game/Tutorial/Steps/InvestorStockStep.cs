@@ -67,18 +67,15 @@ public sealed class InvestorStockStep : ScriptedStep
 
     private void TakeOffer()
     {
-        if (Get<IInvestorController>().InvestorSideOffer is not { } offer)
-            return;
-        BlockTapsUntil(() => !offer.IsEnterAnimInProgress || !offer.Node.ActiveInTree);
+        var offer = Get<IInvestorController>().InvestorSideOffer!;
+        var window = ViewHolder.GetView<BoostOfferPanel>()!;
+        BlockTapsUntil(() => !offer.IsEnterAnimInProgress);
         PointAtButton(offer.Button);
         ShowTapPanel();
-        WaitUntil(static () => ViewHolder.CurrentPanel is not { IsOpening: true });
+        WaitUntil(() => !window.IsOpening);
         WaitTicks(1);
-        PointAt(
-            static () => ViewHolder.CurrentPanel?.Node.GetBelow<RewardAdButton>(hiddenToo: false)?.Rect,
-            AcceptBonus
-        );
-        HideTapPanel(); // it would stay up if her window had not opened
+        PointAt(() => window.AdButton.Rect, AcceptBonus);
+        HideTapPanel();
     }
 
     /// <summary>A replay grants them again, since the first ones were never saved, but reports nothing.</summary>

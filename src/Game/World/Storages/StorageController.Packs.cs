@@ -8,9 +8,10 @@ public sealed partial class StorageController
     /// <summary>Whether some pallet of a line that is bought is no fuller than that share.</summary>
     public bool CheckFreeSpace(string storageId, float condition)
     {
-        foreach (var pallet in GetStorage(storageId)!.Pallets)
+        var pallets = GetStorage(storageId)!.Pallets;
+        for (int i = 0; i < pallets.Count; i++) // boosters ask in every frame, and an enumerator would be garbage
         {
-            if (IsLineBought(pallet) && pallet.GetFreeSpacePercent <= condition)
+            if (IsLineBought(pallets[i]) && pallets[i].GetFreeSpacePercent <= condition)
                 return true;
         }
         return false;
@@ -21,11 +22,12 @@ public sealed partial class StorageController
     {
         float sum = 0f;
         int count = 0;
-        foreach (var pallet in GetStorage(storageId)!.Pallets)
+        var pallets = GetStorage(storageId)!.Pallets;
+        for (int i = 0; i < pallets.Count; i++)
         {
-            if (onlyAvailablePallets && !IsLineBought(pallet))
+            if (onlyAvailablePallets && !IsLineBought(pallets[i]))
                 continue;
-            sum += pallet.GetFreeSpacePercent;
+            sum += pallets[i].GetFreeSpacePercent;
             count++;
         }
         return Math.Clamp(sum / count, 0, 1);

@@ -1,0 +1,10 @@
+namespace Game;
+
+public enum BoosterState
+{
+    Cooldown,
+    Active,
+
+    /// <summary>Its button is on the screen.</summary>
+    Wait,
+}

@@ -1,0 +1,6 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>One page of the boosters' window. The investor's has no description.</summary>
+public sealed record PanelsByBoostertype(BoosterOffersType Type, Node Panel, Label? SecondaryDesc, Sprite HeaderSprite);
