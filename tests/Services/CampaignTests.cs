@@ -175,6 +175,8 @@ public sealed class CampaignTests : TownTest
         ReachTown();
         Game.Frames(2);
         Get<IAdSkipTickets>().RemoveTickets(int.MaxValue, out _);
+        Game.Frames(2);
+        ViewHolder.GetView<VipClubOfferWindow>()!.CloseInstant(); // it is proposed when the tickets are gone
     }
 
     private void Press()

@@ -59,6 +59,7 @@ internal static class SideButtons
         foreach (var (type, button) in hud.Boosters.Offers)
         {
             bool runs = type == BoosterOffersType.AllSpeedBoost;
+            button.Animator!.Enabled = false; // they stand in their places from the first picture on
             button.TriggerStartAnim();
             button.EnableIsActiveSticker(runs);
             button.SetShowOnScreenTimerValue(runs ? 0 : 5 - (int)type, 6);
