@@ -54,6 +54,7 @@ public sealed partial class ManagersController
     public event Action<IManager>? OnUpgradeManager;
 
     public Type ContainerType => typeof(ManagersDataContainer);
+    public IEnumerable<IManager> Managers => _managers.Values;
     public IStorageManager? StorageManager => GetManagerByID(StorageManagerId) as IStorageManager;
 
     private bool IsLessonOver => _tutorial.IsTutorialFinished(TutorialStep.Managers);

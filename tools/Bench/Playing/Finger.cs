@@ -26,9 +26,7 @@ internal sealed class Finger(Headless game, PlayLog log)
     {
         for (double left = seconds; left > 0; left -= Host.FrameTime)
         {
-            var start = OwnTime.Now;
-            game.Frames();
-            log.Clock(OwnTime.Now - start);
+            Frame();
             log.Look();
             if (IsInterrupted?.Invoke() != true)
                 continue;
@@ -55,6 +53,16 @@ internal sealed class Finger(Headless game, PlayLog log)
             return false;
         Ui.Under(Middle(rect), _under);
         return _under.Count > 0 && IsWithin(_under[0], rect);
+    }
+
+    /// <summary>The names of what a tap on it would meet, from the window down.</summary>
+    public string Over(Node widget)
+    {
+        Ui.Under(Middle((Rect)widget), _under);
+        var names = new List<string>();
+        for (var at = _under.FirstOrDefault(); at?.Parent is not null; at = at.Parent)
+            names.Insert(0, at.Name);
+        return names.Count == 0 ? "nothing" : string.Join('/', names);
     }
 
     /// <summary>A tap that must change something on the screen. False: it can't be reached.</summary>
@@ -159,6 +167,18 @@ internal sealed class Finger(Headless game, PlayLog log)
         Wait(0.1); // at rest before it lifts, so that nothing glides on
         game.Host.Pointer(to, false);
         Wait(2 * Host.FrameTime);
+    }
+
+    private void Frame()
+    {
+        if (!log.TimesFrames)
+        {
+            game.Frames();
+            return;
+        }
+        var start = OwnTime.Now;
+        game.Frames();
+        log.Clock(OwnTime.Now - start);
     }
 
     /// <summary>Where a tap would mean this thing: the place nearest to the middle of all such.</summary>

@@ -5,6 +5,14 @@ namespace Bench;
 /// <summary>Everything that a player would miss.</summary>
 internal sealed record Inventory(double Coins, string Buildings, string Cars, int Units, string Places, string Orders)
 {
+    private const string TownKey = "town";
+
+    /// <summary>What moves with him, by name.</summary>
+    private Dictionary<string, double> Lasting { get; init; } = [];
+
+    /// <summary>The next town is bought: a start takes him there.</summary>
+    private bool IsMoving { get; init; }
+
     public static Inventory Of(IGetController town)
     {
         var buildings = town.Require<IFactoryController>().GetCurrentProductionLinesInPrestige();
@@ -32,7 +40,46 @@ internal sealed record Inventory(double Coins, string Buildings, string Cars, in
             units.Sum(place => place.Count),
             string.Join(", ", units.Where(place => place.Count > 0).Select(place => place.Place + " " + place.Count)),
             orders.CurrentOrder is { } order ? order.ResourceCount + " units" : "none"
-        );
+        )
+        {
+            Lasting = LastingOf(town),
+            IsMoving = town.Require<IPrestige>().IsNextPrestigePending,
+        };
+    }
+
+    private static Dictionary<string, double> LastingOf(IGetController town)
+    {
+        var derby = town.Require<ICarRaceController>();
+        var lessons = town.Require<ITutorialController>();
+        var owned = new Dictionary<string, double>
+        {
+            [TownKey] = town.Require<IPrestige>().CurrentPrestige,
+            ["claimed tasks"] = town.Require<IPlayerTasks>().GetCompletedTasksCountOnAllPrestiges,
+            ["finished lessons"] = Enum.GetValues<TutorialStep>().Count(lessons.IsTutorialFinished),
+            ["level in the Derby"] = derby.PlayerLevel,
+            ["level of the pit stop"] = derby.GetPitStopLvl,
+            ["beaten rivals"] = derby.DefeatedBossesIds?.Count ?? 0,
+            ["power of the truck"] = Math.Floor(derby.GetPlayerPowerRating()),
+        };
+        foreach (var currency in Currency.All)
+            owned[currency.Name] = currency.BalanceIn(town)();
+        foreach (var manager in ((ManagersController)town.Require<IGetManager>()).Managers)
+        {
+            owned["level of " + manager.ID] = manager.Level;
+            owned["cards of " + manager.ID] = manager.CardsCollected;
+        }
+        foreach (var finds in town.Require<IGarageController>().GetAllItems().GroupBy(find => find.ID))
+        {
+            owned["finds " + finds.Key] = finds.Count();
+            owned["experience of " + finds.Key] = finds.Sum(find => find.XPPoints);
+            owned["put up " + finds.Key] = finds.Count(find => find.IsInUse);
+        }
+        foreach (var card in ((TruckTacticsController)town.Require<ITruckTactics>()).Inventory)
+        {
+            owned["level of " + card.Id] = card.Level;
+            owned["copies of " + card.Id] = card.Count;
+        }
+        return owned;
     }
 
     /// <summary>
@@ -48,7 +95,20 @@ internal sealed record Inventory(double Coins, string Buildings, string Cars, in
     public string? Missing(Inventory later)
     {
         var lost = new List<string>();
-        if (later.Coins < Coins - 0.01)
+        foreach (var (name, had) in Lasting)
+        {
+            if (later.Lasting.GetValueOrDefault(name) is var has && has < had)
+                lost.Add($"{name} ({had} became {has})");
+        }
+        if (later.Lasting[TownKey] == Lasting[TownKey])
+            lost.AddRange(IsMoving ? ["the town that he had bought"] : MissingInTown(later));
+        return lost.Count == 0 ? null : string.Join(", ", lost);
+    }
+
+    private List<string> MissingInTown(Inventory later)
+    {
+        var lost = new List<string>();
+        if (later.Coins < Coins * (1 - 1e-12) - 0.01)
             lost.Add($"{Coins - later.Coins:0.##} coins");
         if (later.Buildings != Buildings)
             lost.Add($"of buildings ({Buildings}) only ({later.Buildings})");
@@ -58,6 +118,6 @@ internal sealed record Inventory(double Coins, string Buildings, string Cars, in
             lost.Add($"{Units - later.Units} units of goods (of {Places} only {later.Places})");
         if (later.Orders != Orders)
             lost.Add($"the order ({Orders}) became ({later.Orders})");
-        return lost.Count == 0 ? null : string.Join(", ", lost);
+        return lost;
     }
 }

@@ -21,6 +21,7 @@ internal sealed class PlayLog(Headless game)
 
     /// <summary>When each thing was done for the first time, and how often by now.</summary>
     public Dictionary<string, (double First, int Count)> Deeds { get; } = [];
+    public string LastDeed { get; private set; } = "none";
     public double LongestSilence { get; private set; }
 
     /// <summary>Coins, until somebody starts to count anew.</summary>
@@ -31,6 +32,9 @@ internal sealed class PlayLog(Headless game)
 
     /// <summary>To what the log says.</summary>
     public bool IsDeaf { get; set; }
+
+    /// <summary>Asking the system's clock is dear on a long run.</summary>
+    public bool TimesFrames { get; init; } = true;
 
     /// <summary>Milliseconds that each logic frame took, from the town on.</summary>
     public List<double> Frames { get; } = new(MostFrames);
@@ -51,6 +55,7 @@ internal sealed class PlayLog(Headless game)
     /// <summary>That town is gone.</summary>
     public void Leave()
     {
+        ReadLines();
         _coins = null;
         EachFrame = null;
         Left?.Invoke();
@@ -71,6 +76,7 @@ internal sealed class PlayLog(Headless game)
         Deeds[deed] = (first, count + 1);
         LongestSilence = Math.Max(LongestSilence, Time - _lastDeed);
         _lastDeed = Time;
+        LastDeed = deed;
         Noted?.Invoke(deed);
     }
 
@@ -86,11 +92,18 @@ internal sealed class PlayLog(Headless game)
     /// </summary>
     public double Weigh()
     {
+        Tidy();
+        return GC.GetTotalMemory(forceFullCollection: true) / 1e6;
+    }
+
+    /// <summary>Throws away what the makeshift devices have written down.</summary>
+    public void Tidy()
+    {
+        ReadLines();
         game.Lines.RemoveAll(line => line.Level < LogLevel.Warning);
         _lines = game.Lines.Count;
         Empty((game.Device.Sound as RecordedSound)?.Began);
         Empty((game.Device.Tracker as LocalTracker)?.Sent);
-        return GC.GetTotalMemory(forceFullCollection: true) / 1e6;
 
         static void Empty<T>(List<T>? notes)
         {
@@ -102,20 +115,7 @@ internal sealed class PlayLog(Headless game)
     /// <summary>Called after every frame.</summary>
     public void Look()
     {
-        for (; _lines < game.Lines.Count; _lines++)
-        {
-            var line = game.Lines[_lines];
-            if (line.Level >= LogLevel.Error && !IsDeaf)
-                Blame(
-                    "The log says: "
-                        + line.Text.Split('\n')[0]
-                        + (
-                            line.Exception?.StackTrace?.Split('\n')
-                                .FirstOrDefault(at => at.Contains("/src/", StringComparison.Ordinal))
-                            ?? ""
-                        )
-                );
-        }
+        ReadLines();
         if (_coins is null)
             return;
         int second = (int)Time;
@@ -136,5 +136,23 @@ internal sealed class PlayLog(Headless game)
         Blame($"Nothing could be bought, claimed or decided from {(int)_lastDeed / 60}:{(int)_lastDeed % 60:00} on.");
         LongestSilence = Math.Max(LongestSilence, Time - _lastDeed);
         _lastDeed = Time;
+    }
+
+    private void ReadLines()
+    {
+        for (; _lines < game.Lines.Count; _lines++)
+        {
+            var line = game.Lines[_lines];
+            if (line.Level >= LogLevel.Error && !IsDeaf)
+                Blame(
+                    "The log says: "
+                        + line.Text.Split('\n')[0]
+                        + (
+                            line.Exception?.StackTrace?.Split('\n')
+                                .FirstOrDefault(at => at.Contains("/src/", StringComparison.Ordinal))
+                            ?? ""
+                        )
+                );
+        }
     }
 }

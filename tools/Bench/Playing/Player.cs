@@ -1,4 +1,3 @@
-using DataTool.Play;
 using Desktop;
 using Engine;
 using Game;
@@ -32,6 +31,11 @@ internal sealed class Player
     /// <summary>He has come to the next town: whoever watched the old one begins anew.</summary>
     public event Action? Moved;
 
+    /// <summary>After every start and every move.</summary>
+    public event Action? Arrived;
+
+    public Habit Habit { get; init; } = Habit.Curious;
+
     /// <summary>For measurements of one town.</summary>
     public bool StaysInTown { get; init; }
     public PlayLog Log { get; }
@@ -39,8 +43,20 @@ internal sealed class Player
     public IGetController Town { get; private set; } = null!;
     public Adviser Adviser { get; private set; } = null!;
 
+    /// <summary>He takes what a video would bring: he watches it, or has a ticket, or is spared it.</summary>
+    public bool TakesVideoOffers =>
+        Habit.WatchesVideos || !AdController.AdsEnabled || Town.Require<IAdSkipTickets>().TicketCount > 0;
+
+    public bool Pays => Town.Require<IPrestige>().CurrentPrestige >= Habit.PaysFromTown;
+
+    /// <summary>A reward lies over everything until it is tapped.</summary>
+    public static bool SeesReward => ViewHolder.GetView<RewardEffectContainer>() is { Showing: true };
+
     /// <summary>How he stood, minute by minute.</summary>
     public List<string> Told { get; } = [];
+
+    /// <summary>Not if it means a video that he wouldn't watch.</summary>
+    public bool WouldPress(Node button) => TakesVideoOffers || button.Get<RewardAdButton>() is null;
 
     /// <summary>From the first picture to the town.</summary>
     public bool Arrive()
@@ -55,9 +71,10 @@ internal sealed class Player
         _buildings = Town.Require<IFactoryController>();
         _cars = Town.Require<ICarsController>();
         _coins = Town.Require<ISoftCurrency>();
-        Adviser = new(Town.Require<IPrestige>().CurrentPrestige);
+        Adviser = new(Town, movesOn: !StaysInTown);
         Log.Meet(Town);
         _activities = [.. Discovery.All<Activity>(this).OrderBy(activity => activity.Priority)];
+        Arrived?.Invoke();
         return true;
 
         bool Never(string what)
@@ -83,7 +100,14 @@ internal sealed class Player
 
     public void Play(double minutes)
     {
-        for (double end = Log.Time + minutes * 60; Log.Time < end; )
+        double end = Log.Time + minutes * 60;
+        PlayUntil(() => Log.Time >= end);
+    }
+
+    /// <summary>It is asked between two activities.</summary>
+    public void PlayUntil(Func<bool> isOver)
+    {
+        while (!isOver())
         {
             if (Log.Time >= _nextNote)
             {
@@ -145,17 +169,26 @@ internal sealed class Player
             Log.Blame(window.GetType().Name + ": " + fault);
     }
 
+    /// <summary>Nobody is to blame if a reward or another window than the expected one came in between.</summary>
+    public void BlameUnlessDisturbed(PanelBase? expected, string fault)
+    {
+        if (ViewHolder.CurrentPanel == expected && !SeesReward)
+            Log.Blame(fault);
+    }
+
     /// <summary>By its cross, by a tap beside it and by the key in turn, as far as it has them.</summary>
     public void Close(PanelBase window)
     {
         string name = window.GetType().Name;
         for (int tries = 0; tries < 4 && window.Activated; tries++)
         {
+            if (SeesReward || ViewHolder.CurrentPanel != window && ViewHolder.Contains(window))
+                return; // what lies over it has the next turn
             switch (_ways++ % 3)
             {
                 case 0 when window.CloseButton is { } cross:
                     if (!Finger.Touch(cross.Node))
-                        Log.Blame($"The cross of {name} can't be reached.");
+                        Log.Blame($"The cross of {name} lies under {Finger.Over(cross.Node)}.");
                     break;
                 case 1 when window.ClosingByClickAway:
                     Finger.Tap(new(Screen.Width * 0.5f, Screen.Height * 0.995f));

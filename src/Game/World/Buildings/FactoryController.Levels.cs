@@ -275,7 +275,7 @@ public sealed partial class FactoryController
     }
 
     /// <summary>Tries the next level on.</summary>
-    private double IncomeAtNextLevel(BaseFactory factory)
+    public double IncomeAtNextLevel(BaseFactory factory)
     {
         int level = factory.CurrentLevel;
         float total = factory.CurrentMacroModTotal;
@@ -323,7 +323,7 @@ public sealed partial class FactoryController
     private StationData? StationRow(BaseFactory factory) =>
         _gameData is { } data && data.StationData.ContainsKey(factory.ID) ? data.StationData[factory.ID] : null;
 
-    private FactoryMacrosData? Macros(BaseFactory factory) =>
+    public FactoryMacrosData? Macros(BaseFactory factory) =>
         _gameData is { } data && data.FactoryMacrosData.ContainsKey(factory.ID)
             ? data.FactoryMacrosData[factory.ID]
             : null;

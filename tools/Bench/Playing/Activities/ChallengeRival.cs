@@ -33,12 +33,12 @@ internal sealed class ChallengeRival(Player player) : DerbyVisit(player)
         return true;
     }
 
-    /// <summary>The big box after every other rival.</summary>
+    /// <summary>The big box, if he takes what a video brings.</summary>
     private bool TakeReward()
     {
         Finger.Wait(0.5);
         Player.Read(Window);
-        Finger.Touch(Derby.CurrentBossId % 2 == 0 ? Window.RareRewardBtn.Node : Window.BaseRewardBtn.Node);
+        Finger.Touch(Player.TakesVideoOffers ? Window.RareRewardBtn.Node : Window.BaseRewardBtn.Node);
         return Finger.Until(() => !Derby.IsWinPanelOpen, 2 * Patience);
     }
 }

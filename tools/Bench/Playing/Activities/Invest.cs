@@ -1,4 +1,3 @@
-using DataTool.Play;
 using Game;
 
 namespace Bench;
@@ -6,131 +5,102 @@ namespace Bench;
 /// <summary>Spends his coins on what pays best, and above all on what the current task asks for.</summary>
 internal sealed class Invest(Player player) : Activity(player)
 {
-    private const int MostAtOnce = 12;
+    private const int MostAtOnce = 30;
+    private const int HoldsAt = 3;
+    private const double Hold = 0.6;
+    private const double BetweenTaps = 0.15;
+
+    /// <summary>While a window is open, he also buys there what pays back so many times later than the best.</summary>
+    private const double WhileHere = 2;
 
     public override Priority Priority => Priority.Spend;
 
+    private double Coins => Get<ISoftCurrency>().SoftAmount;
+
     public override bool TryDo()
     {
-        foreach (var building in Get<IFactoryController>().GetCurrentProductionLinesInPrestige())
-            Player.Adviser.See(
-                building.ID,
-                building.IsPurchased ? building.CurrentLevel : 0,
-                building.CurrentGrowthLevel
-            );
-        foreach (var type in Enum.GetValues<CarType>())
-            Player.Adviser.See(
-                type,
-                Get<ICarsController>().GetPurchasedCarsCount(type),
-                Get<ICarsController>().GetDriverLevel(type)
-            );
-        Player.Adviser.SeeManagers(id => Get<IGetManager>().GetManagerByID(id)?.Level ?? 0);
-        SeeGoal();
-        Player.Adviser.HasOrderStorage = Get<IStorageController>().OrderStock is { IsPurchased: true };
-        if (
-            Player.Adviser.Best(Get<ISoftCurrency>().SoftAmount, IsOnSale) is not { } wish
-            || wish.Price > Get<ISoftCurrency>().SoftAmount
-        )
+        if (Player.Adviser.Wishes() is not [var wish, ..] || wish.Price > Coins)
             return false;
-        if (wish.Deal is Deal.Car or Deal.Training)
-            return BuyInHangar(wish);
-        var chosen = Get<IFactoryController>().GetFactoryByID(wish.Id)!;
-        if (!Get<ITutorialController>().IsFactoryTutorialFinished(wish.Id))
+        if (wish.Building is not { } building)
+            return BuyInHangar();
+        if (!Get<ITutorialController>().IsFactoryTutorialFinished(building.ID))
             return false; // its lesson begins now that he has the price
         return wish.Deal == Deal.Building
-            ? Player.BuyInTown(chosen.View.Node, wish.Id, () => chosen.IsPurchased)
-            : Upgrade(chosen, wish.Deal);
+            ? Player.BuyInTown(building.View.Node, building.ID, () => building.IsPurchased)
+            : Upgrade(building);
     }
 
-    private void SeeGoal()
+    /// <summary>Without a building: in the hangar.</summary>
+    private Purchase? NextAt(BaseFactory? building)
     {
-        var tasks = ((PlayerTasksController)Get<IPlayerTasks>()).ActiveTasks;
-        var task = tasks is [{ CurrentState: PlayerTaskState.Active } first, ..] ? first : null;
-        bool saves = task is PrestigePlayerTask && !Player.StaysInTown;
-        Player.Adviser.SeeGoal(task?.Number, saves ? Get<IPrestige>().NextTierSoftCurrencyCost : null);
+        var wishes = Player.Adviser.Wishes();
+        return wishes.Find(wish =>
+            wish.Building == building && wish.Price <= Coins && wish.Wait <= wishes[0].Wait * WhileHere
+        );
     }
 
-    private bool IsOnSale(Purchase purchase) =>
-        purchase.Deal switch
-        {
-            Deal.Building => Get<IFactoryController>().GetFactoryByID(purchase.Id) is { IsUnlocked: true }
-                && HasLearnt(TutorialStep.Stock),
-            Deal.Car or Deal.Training => HasLearnt(TutorialStep.Water)
-                && Get<ICarsController>().GetCarManagementBar(Get<ICarsController>().GetCarType(purchase.Id)!.Value)
-                    is not null,
-            _ => true,
-        };
-
-    private bool HasLearnt(TutorialStep step) => Get<ITutorialController>().IsTutorialFinished(step);
-
-    private bool Upgrade(BaseFactory building, Deal deal)
+    private bool Upgrade(BaseFactory building)
     {
         if (
             !Player.Visit(building.View.Node, building.ID)
             || Get<IFactoryController>().GetFactoryWindow(building.ID) is not { } window
         )
             return true;
-        var button = deal == Deal.Level ? window.UpgradeQualityMoneyButton : window.UpgradeGrowthMoneyButton;
-        int Level() => deal == Deal.Level ? building.CurrentLevel : building.CurrentGrowthLevel;
-        for (int i = 0; i < MostAtOnce && button.CanPress && button.Node.ActiveInTree; i++)
+        for (int i = 0; i < MostAtOnce && NextAt(building) is { } wish; i++)
         {
-            int before = Level();
-            if (!Finger.Touch(button.Node, hold: i == 3 ? 0.6 : 0))
-                Log.Blame($"\"{Finger.Name(button.Node)}\" can't be reached.");
-            if (Level() == before)
-            {
-                Log.Blame($"\"{Finger.Name(button.Node)}\" was pressed with enough coins and nothing was bought.");
-                break;
-            }
-            Log.Note(deal == Deal.Level ? "improved " + building.ID : "sped up " + building.ID);
-            Finger.Wait(0.15);
-            Player.Adviser.See(building.ID, building.CurrentLevel, building.CurrentGrowthLevel);
-            SeeGoal();
+            bool isLevel = wish.Deal == Deal.Level;
+            var button = isLevel ? window.UpgradeQualityMoneyButton : window.UpgradeGrowthMoneyButton;
             if (
-                Player.Adviser.Best(Get<ISoftCurrency>().SoftAmount, IsOnSale) is not { } next
-                || next.Deal != deal
-                || next.Id != building.ID
+                !Buy(window, button, () => building.CurrentLevel + building.CurrentGrowthLevel, i == HoldsAt ? Hold : 0)
             )
                 break;
+            Log.Note((isLevel ? "improved " : "sped up ") + building.ID);
         }
         Player.Close(window);
         return true;
     }
 
-    private bool BuyInHangar(Purchase wish)
+    private bool BuyInHangar()
     {
-        var type = Get<ICarsController>().GetCarType(wish.Id)!.Value;
+        var cars = Get<ICarsController>();
         if (ViewHolder.GetView<OpenCarManagementPanelButton>() is { } open && Finger.Press(open.Node))
             Finger.Wait(0.5);
-        else if (Get<ICarsController>().Hangar is { } hangar)
+        else if (cars.Hangar is { } hangar)
             Player.Visit(hangar.Node, "the hangar");
-        if (
-            Get<ICarsController>().ManagementPanel is not { Activated: true } window
-            || Get<ICarsController>().GetCarManagementBar(type) is not { } bar
-        )
+        if (cars.ManagementPanel is not { Activated: true } window)
         {
-            Log.Blame("The hangar's window did not open.");
+            Player.BlameUnlessDisturbed(null, "The hangar's window did not open.");
             return true;
         }
-        int Owned() =>
-            wish.Deal == Deal.Car
-                ? Get<ICarsController>().GetPurchasedCarsCount(type)
-                : Get<ICarsController>().GetDriverLevel(type);
-        int before = Owned();
-        var button = wish.Deal == Deal.Car ? bar.PurchaseButton : bar.UpgradeButton;
-        if (!Finger.Reveal(button.Node))
-            Log.Blame($"\"{Finger.Name(button.Node)}\" of {type} can't be reached.");
-        else
+        for (int i = 0; i < MostAtOnce && NextAt(null) is { } wish; i++)
         {
-            Finger.Touch(button.Node);
-            if (!Finger.Until(() => Owned() != before, 1))
-                Log.Blame(
-                    $"\"{Finger.Name(button.Node)}\" of {type} was pressed with enough coins and nothing was bought."
-                );
-            else
-                Log.Note((wish.Deal == Deal.Car ? "bought a " : "trained drivers of ") + type);
+            var bar = cars.GetCarManagementBar(wish.Car)!;
+            var button = wish.Deal == Deal.Car ? bar.PurchaseButton : bar.UpgradeButton;
+            if (!Buy(window, button, () => cars.GetPurchasedCarsCount(wish.Car) + cars.GetDriverLevel(wish.Car), 0))
+                break;
+            Log.Note((wish.Deal == Deal.Car ? "bought a " : "trained drivers of ") + wish.Car);
         }
         Player.Close(window);
+        return true;
+    }
+
+    private bool Buy(PanelBase window, BaseButton button, Func<int> owned, double hold)
+    {
+        int before = owned();
+        if (!Finger.Reveal(button.Node) || !Finger.Touch(button.Node, hold))
+        {
+            Player.BlameUnlessDisturbed(window, $"\"{Finger.Name(button.Node)}\" can't be reached.");
+            return false;
+        }
+        if (!Finger.Until(() => owned() != before, 1))
+        {
+            Player.BlameUnlessDisturbed(
+                window,
+                $"\"{Finger.Name(button.Node)}\" was pressed with enough coins and nothing was bought."
+            );
+            return false;
+        }
+        Finger.Wait(BetweenTaps);
         return true;
     }
 }

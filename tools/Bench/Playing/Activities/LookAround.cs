@@ -51,6 +51,9 @@ internal sealed class LookAround(Player player) : Activity(player)
             || button.Node.GetAbove<CarManagementBar>()?.OpenManagerBtn == button
         );
 
+    private static bool IsShownTab(PanelBase window, Button button) =>
+        window.Node.AllBelow<ScrollCarouselAnim>(false).Any(tabs => tabs.Sections[tabs.Index].Btn.Node == button.Node);
+
     /// <summary>Presses a few things that cost nothing, just to see what they do.</summary>
     private void Fiddle(PanelBase window)
     {
@@ -65,6 +68,8 @@ internal sealed class LookAround(Player player) : Activity(player)
                         && button != window.CloseButton
                         && button.Node.Get<BaseMoneyButton>() is null
                         && button.Node.Get<OrderButton>() is not { Chosen.Active: true }
+                        && Player.WouldPress(button.Node)
+                        && !IsShownTab(window, button)
                         && !WaitsForManagers(button)
                         && Finger.Sees(button.Node)
                     ),

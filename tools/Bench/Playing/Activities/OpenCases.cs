@@ -42,5 +42,7 @@ internal sealed class OpenCases(Player player) : Activity(player)
     }
 
     private bool IsWanted(SpecialDeliveryCaseView view) =>
-        view.CaseOffer is { IsUsed: false } offer && offer.Price * Wealth <= Get<IHardCurrency>().HardCurrBalance;
+        view.CaseOffer is { IsUsed: false } offer
+        && Player.WouldPress(view.PriceButton!)
+        && offer.Price * Wealth <= Get<IHardCurrency>().HardCurrBalance;
 }

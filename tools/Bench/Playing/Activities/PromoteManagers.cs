@@ -87,11 +87,9 @@ internal sealed class PromoteManagers(Player player) : Activity(player)
         return true;
     }
 
-    /// <summary>Nobody is to blame if another window came in between.</summary>
     private bool Fail(PanelBase window, string fault)
     {
-        if (ViewHolder.CurrentPanel == window)
-            Log.Blame(fault);
+        Player.BlameUnlessDisturbed(window, fault);
         return false;
     }
 }

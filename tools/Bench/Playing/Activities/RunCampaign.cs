@@ -18,8 +18,8 @@ internal sealed class RunCampaign(Player player) : Activity(player)
         var campaign = Get<IADCampaign>();
         bool isWanted =
             button.ClaimsReward
-            || campaign.RemainingActiveTimer < ExtendsBelow
-            || button.RewardWatchBlock!.ActiveInTree;
+            || Player.TakesVideoOffers
+                && (campaign.RemainingActiveTimer < ExtendsBelow || button.RewardWatchBlock!.ActiveInTree);
         if (!isWanted || !Finger.Sees(button.Node))
             return false;
         bool claims = button.ClaimsReward;

@@ -1,3 +1,4 @@
+using Engine;
 using Game;
 
 namespace Bench;
@@ -30,28 +31,29 @@ internal sealed class ServeClients(Player player) : Activity(player)
         if (reward.Node.ActiveInTree)
         {
             double before = Get<ISoftCurrency>().SoftAmount;
+            bool paysCoins = Get<IOrdersController>().CurrentOrder is not { SoftCurrencyReward: <= 0 };
             if (!Finger.Press(reward.ClaimRewardButton.Node))
                 Log.Blame("The reward of an order can't be reached.");
-            else if (Get<ISoftCurrency>().SoftAmount <= before)
+            else if (paysCoins && Get<ISoftCurrency>().SoftAmount <= before)
                 Log.Blame("An order was claimed and brought no coins.");
             else
                 Log.Note("sold an order");
             Finger.Wait(1);
         }
-        if (offers.Node.ActiveInTree && !TryAcceptForThePass(offers))
+        if (offers.Node.ActiveInTree && ViewHolder.CurrentPanel == window && !Player.SeesReward)
         {
             int best = Enumerable
                 .Range(0, offers.CurrentOrders.Count)
-                .Where(place => offers.CurrentOrders[place].Type != OrderType.VipOrder)
-                .MaxBy(place => offers.CurrentOrders[place].SoftCurrencyReward);
+                .Where(place => offers.CurrentOrders[place].Type != OrderType.VipOrder || Player.TakesVideoOffers)
+                .MaxBy(place => Appeal(offers.CurrentOrders[place]));
             if (!Finger.Touch(offers.OrdersButtons[best].Node))
                 Log.Blame("A client can't be reached.");
             Finger.Wait(0.3);
             if (offers.CurrentSelectedOrderIndex != best)
                 Log.Blame("A client was tapped and did not come forward.");
-            if (!Finger.Press(offers.AcceptOrderButton.Node))
+            if (!Finger.Press(ButtonToAccept(offers.OrderPanel)))
                 Log.Blame("An offer can't be accepted.");
-            else if (offers.Node.ActiveInTree)
+            else if (!Finger.Until(() => !offers.Node.ActiveInTree, 2))
                 Log.Blame("An offer was accepted and the clients are still there.");
             else
                 Log.Note("accepted an order");
@@ -60,32 +62,19 @@ internal sealed class ServeClients(Player player) : Activity(player)
         return true;
     }
 
-    /// <summary>He watches a video for an order only while a mission asks for it.</summary>
-    private bool TryAcceptForThePass(NewOrdersPanel offers)
+    /// <summary>A box before bolts, and bolts before coins, which come by themselves.</summary>
+    private static (bool IsBox, bool IsBolts, double Coins) Appeal(IOrder order) =>
+        (order.Type == OrderType.VipOrder, order.Type == OrderType.GarageOrder, order.SoftCurrencyReward);
+
+    /// <summary>A doubled order is worth a video to him, a ticket only for a mission.</summary>
+    private Node ButtonToAccept(NewOrderPanel offer)
     {
-        foreach (var (place, order) in offers.CurrentOrders.Index().OrderBy(one => one.Item.Type != OrderType.VipOrder))
-        {
-            bool isVip = order.Type == OrderType.VipOrder;
-            if (!FollowPass.AsksFor(Player, isVip ? TaskType.VipOrder : TaskType.DoubleOrder))
-                continue;
-
-            Finger.Touch(offers.OrdersButtons[place].Node);
-            Finger.Wait(0.3);
-            var button = isVip
-                ? offers.OrderPanel.AcceptVipOrderButton
-                : offers.OrderPanel.AcceptOrderDoubleRewardButton;
-            if (!Finger.Sees(button.Node) || !Finger.Touch(button.Node))
-                continue;
-
-            Finger.Wait(0.5);
-            Finger.Until(() => !ViewHolder.AdActive, 30);
-            if (offers.Node.ActiveInTree)
-                continue;
-
-            Log.Note("accepted an order by a video");
-            return true;
-        }
-
-        return false;
+        if (offer.AcceptVipOrderButton.Node.Active)
+            return offer.AcceptVipOrderButton.Node;
+        bool doubles =
+            Player.Habit.WatchesVideos || Player.TakesVideoOffers && FollowPass.AsksFor(Player, TaskType.DoubleOrder);
+        return doubles && offer.AcceptOrderDoubleRewardButton.Node.Active
+            ? offer.AcceptOrderDoubleRewardButton.Node
+            : offer.AcceptOrderButton.Node;
     }
 }

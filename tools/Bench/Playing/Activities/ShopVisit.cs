@@ -26,7 +26,7 @@ internal abstract class ShopVisit(Player player) : Activity(player)
         if (Finger.Reveal(button) && Finger.Press(button))
             Log.Note(what);
         else
-            Log.Blame($"\"{Finger.Name(button)}\" can't be reached.");
+            Player.BlameUnlessDisturbed(window, $"\"{Finger.Name(button)}\" lies under {Finger.Over(button)}.");
 
         Finger.Until(() => !ViewHolder.AdActive, 30);
         return true; // the reward and the shop are closed like anything else that lies before the town

@@ -2,21 +2,29 @@ using Game;
 
 namespace Bench;
 
-/// <summary>Buys boxes of cards with the crystals that he has to spare.</summary>
+/// <summary>Buys boxes of cards with the crystals that the pit stop leaves him.</summary>
 internal sealed class SpendCrystalsInShop(Player player) : ShopVisit(player)
 {
-    private const string Box = nameof(LootboxesType.PremiumLootbox);
-
-    /// <summary>For the pit stop, and for a manager who lacks a card.</summary>
-    private const int Reserve = 100;
+    /// <summary>For the pit stop's next level, which costs more in each town.</summary>
+    private const int ReservePerTown = 50;
+    private const int SalesBoxEvery = 3;
+    private const string Deed = "bought a box for crystals";
 
     public override Priority Priority => Priority.Spend;
 
-    private int Kept => FollowPass.AsksFor(Player, TaskType.SpendHard) ? 0 : Reserve;
-
-    public override bool TryDo() =>
-        Get<ITutorialController>().IsTutorialFinished(TutorialStep.Managers)
-        && Get<IHardCurrency>().HardCurrBalance >= Shop.GetOfferData(Box)!.Price + Kept
-        && Shop.GetOfferPanel<LootboxOffer>(Box) is { } panel
-        && TryTake(panel, panel.HardButton.Node, "bought a box for crystals");
+    public override bool TryDo()
+    {
+        if (!Get<ITutorialController>().IsTutorialFinished(TutorialStep.Managers))
+            return false;
+        int town = Get<IPrestige>().CurrentPrestige;
+        int bought = Log.Deeds.GetValueOrDefault(Deed).Count;
+        string box =
+            town > 1 && bought % SalesBoxEvery == 1
+                ? nameof(LootboxesType.SalesLootbox)
+                : nameof(LootboxesType.PremiumLootbox);
+        int kept = FollowPass.AsksFor(Player, TaskType.SpendHard) ? 0 : ReservePerTown * (town - 1);
+        return Get<IHardCurrency>().HardCurrBalance >= Shop.GetOfferData(box)!.Price + kept
+            && Shop.GetOfferPanel<LootboxOffer>(box) is { } panel
+            && TryTake(panel, panel.HardButton.Node, Deed);
+    }
 }

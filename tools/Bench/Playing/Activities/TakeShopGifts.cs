@@ -25,7 +25,7 @@ internal sealed class TakeShopGifts(Player player) : ShopVisit(player)
         foreach (string id in Gifts)
         {
             var panel = Shop.GetOfferPanel<ShopOfferPanel>(id)!;
-            if (ButtonsOf(panel).FirstOrDefault(IsOffered) is { } button)
+            if (ButtonsOf(panel).FirstOrDefault(button => IsOffered(button) && Player.WouldPress(button)) is { } button)
                 return TryTake(panel, button, "took the gift " + id);
         }
 

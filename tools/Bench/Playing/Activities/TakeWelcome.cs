@@ -15,10 +15,10 @@ internal sealed class TakeWelcome(Player player) : Activity(player)
         Finger.Wait(0.7);
         Player.Read(dialog);
         double before = Get<ISoftCurrency>().SoftAmount;
-        if (!Finger.Touch(dialog.ClaimButton.Node))
+        if (!Finger.Touch(Player.TakesVideoOffers ? dialog.Multiply2Button.Node : dialog.ClaimButton.Node))
             return false;
 
-        if (Get<ISoftCurrency>().SoftAmount > before)
+        if (Finger.Until(() => !dialog.Activated && Get<ISoftCurrency>().SoftAmount > before, 5))
             Log.Note("was welcomed back");
         else
             Log.Blame("The welcome was claimed and brought no coins.");

@@ -2,7 +2,7 @@ using Game;
 
 namespace Bench;
 
-/// <summary>Upgrades the pit stop whenever its dot says that he can, and watches one video to shorten the wait.</summary>
+/// <summary>Upgrades the pit stop whenever its dot says that he can, and may watch one video to shorten the wait.</summary>
 internal sealed class UpgradePitStop(Player player) : DerbyVisit(player)
 {
     public override Priority Priority => Priority.Collect;
@@ -16,7 +16,8 @@ internal sealed class UpgradePitStop(Player player) : DerbyVisit(player)
             return false;
         Log.Note("upgraded the pit stop");
         Player.Read(Window);
-        Finger.Touch(view.RewardAdButton.Node);
+        if (Player.TakesVideoOffers)
+            Finger.Touch(view.RewardAdButton.Node);
         Finger.Until(() => !ViewHolder.AdActive, 2 * Patience);
         return Finger.Press(Window.GeneratorUpdateLvlvView.CloseButton.Node);
     }

@@ -1,0 +1,24 @@
+namespace Bench;
+
+/// <summary>How somebody plays: how long at a time, how often, and what he gives for a reward.</summary>
+/// <param name="Name">What the bench calls it.</param>
+/// <param name="Sitting">Minutes of play at a time.</param>
+/// <param name="Pauses">Hours between the sittings of a day.</param>
+internal sealed record Habit(string Name, double Sitting, double[] Pauses)
+{
+    /// <summary>Tries everything from the start: for runs that test, and measure no pace.</summary>
+    public static Habit Curious { get; } =
+        new("curious", Sitting: 120, [22]) { WatchesVideos = true, PaysFromTown = 1 };
+
+    public static IReadOnlyList<Habit> OfJourneys { get; } =
+    [
+        new("taps", Sitting: 120, [22]),
+        new("videos", Sitting: 120, [22]) { WatchesVideos = true, PaysFromTown = 5 },
+        new("visits", Sitting: 5, [4.5, 4.5, 4.5, 10.2]),
+    ];
+
+    public bool WatchesVideos { get; private init; }
+
+    /// <summary>From there on he spends store money.</summary>
+    public int PaysFromTown { get; private init; } = int.MaxValue;
+}

@@ -1,0 +1,49 @@
+using System.Diagnostics;
+using Content;
+using Desktop;
+using Engine;
+
+namespace Bench;
+
+/// <summary>The whole game from an empty save, without a window.</summary>
+internal sealed class JourneyMode : IMode
+{
+    public string Name => "journey";
+    public string Help =>
+        "[--habit taps|videos|visits] [--seed N] [--to TOWN] [--kills N] [--save FOLDER [--from TOWN]] [--loud]: plays from an empty save to the last task, or until it arrives in that town, and tells how long each town took; taps: two hours a day and no video; videos: every video too; visits: five minutes four times a day; --kills: about so many on the whole way, and one after each new kind of deed; --save: keeps the game of each arrival, from which --from goes on; --loud: tells each task as it is claimed";
+
+    public int Run(Words words)
+    {
+        long start = Stopwatch.GetTimestamp();
+        string name = words.Text("habit") ?? "taps";
+        var habit =
+            Habit.OfJourneys.FirstOrDefault(one => one.Name == name)
+            ?? throw new Refusal($"Nobody has the habit \"{name}\".");
+        var device = new Device { Files = new LocalFiles() };
+        var checkpoints = words.Text("save") is { } folder ? new Checkpoints(folder, device) : null;
+        if (words.Has("from"))
+            (checkpoints ?? throw new Refusal("--from needs --save.")).Restore((int)words.Number("from", 1));
+
+        using var game = new Headless(All.Add, device);
+        Dice.Seed((int)words.Number("seed", 1));
+        var log = new PlayLog(game) { TimesFrames = false };
+        var journey = new Journey(game, new(game, log) { Habit = habit }, (int)words.Number("kills", 0))
+        {
+            Goal = (int)words.Number("to", int.MaxValue),
+            IsLoud = words.Has("loud"),
+            Checkpoints = checkpoints,
+        };
+        try
+        {
+            journey.Travel();
+        }
+        finally
+        {
+            journey.Report();
+            Console.WriteLine($"took_s: {Stopwatch.GetElapsedTime(start).TotalSeconds:0}");
+        }
+        if (log.Faults.Count > 0)
+            throw new Refusal(string.Join('\n', log.Faults));
+        return 0;
+    }
+}
