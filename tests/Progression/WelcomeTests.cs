@@ -82,6 +82,37 @@ public sealed class WelcomeTests : ProgressionTest
         Assert.Equal(10 * AMinute, Claim(), 3);
     }
 
+    [Theory]
+    [InlineData("crystals", 1)]
+    [InlineData("crystals", 14)]
+    [InlineData("crystals", 17)]
+    [InlineData("ticket", 1)]
+    public void AKillAfterMultiplyingPaysWhatWasBoughtOnce(string price, int frames)
+    {
+        Settle();
+        Get<IHardCurrency>().AddHardCurrency("", "", "", 100, "free");
+        Get<IAdSkipTickets>().AddTickets("", "", "", 1, "free");
+        Return(100);
+        Game.Run(0.5);
+        bool triples = price == "crystals";
+        int crystals = Crystals - (triples ? 40 : 0);
+        double coins = Wallet.SoftAmount + (triples ? 300 : 200) * AMinute;
+        if (triples)
+            Dialog.Multiply3Button.OnClick();
+        else
+            Dialog.Multiply2Button.OnClick();
+        Game.Frames(frames);
+
+        for (int kills = 0; kills < 2; kills++)
+        {
+            Game.Restart(killed: true);
+            Settle();
+            Assert.False(Dialog.Activated);
+            Assert.Equal(crystals, Crystals);
+            Assert.InRange(Wallet.SoftAmount, coins - AMinute, coins + 5 * AMinute);
+        }
+    }
+
     [Fact]
     public void TheNightPorterRaisesTheOpenReward()
     {

@@ -16,7 +16,7 @@ internal static class WelcomeWindow
     private const float Height = 214 + Offers + Offer;
 
     /// <summary>His portrait and his offer.</summary>
-    private static string Porter => "offline.master";
+    private static string Porter => OfferIds.OfflineMaster;
 
     public static void Add()
     {
@@ -98,7 +98,7 @@ internal static class WelcomeWindow
                 VipSaleBlock = sale,
                 VipSaleTimer = Kit.SimpleTimer(Kit.Box("Timer", sale, Kit.BottomLeft, 180, 32, 330, 54)),
                 VipButton = Kit.Button(Action(club), Paint.Yellow, "welcome.club.open"),
-                Heights = (Height - Offer - Gap, Offer + Gap),
+                Heights = (Height + Offer + Gap, Height),
             }
         );
     }
@@ -165,7 +165,6 @@ internal static class WelcomeWindow
         window.SetReceivedMoneyAmount(Math.Min(minutes, limit) * 2630);
         window.SetX3Price(40, interactable: true);
         window.SetBuyManagerID(Porter);
-        window.SetOpenVipClubCallback(static () => { });
         window.SetManagerBought(false);
         window.SetVIPBought(false);
         return window;

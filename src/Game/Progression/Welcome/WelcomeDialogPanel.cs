@@ -12,8 +12,6 @@ public sealed class WelcomeDialogPanel : PanelBase
     public const string Endless = "<sprite=\"endless\" index=0>";
     private const string Comeback = "comeback";
 
-    private bool _opensClub;
-
     public required Label MoneyAmountLabel { get; init; }
     public required Label AbsentTimeText { get; init; }
     public required Label AbsentTimeProgressText { get; init; }
@@ -32,8 +30,8 @@ public sealed class WelcomeDialogPanel : PanelBase
     public required SimpleTimer VipSaleTimer { get; init; }
     public required Button VipButton { get; init; }
 
-    /// <summary>Of the window without offers, and of each offer.</summary>
-    public required (float Bare, float Offer) Heights { get; init; }
+    /// <summary>Of the window, with and without the club's offer.</summary>
+    public required (float WithClubOffer, float Member) Heights { get; init; }
 
     public override void Initialize()
     {
@@ -113,21 +111,16 @@ public sealed class WelcomeDialogPanel : PanelBase
     public void SetManagerBought(bool isBought)
     {
         ManagerBoughtBlock.Active = isBought;
-        ManagerToPurchaseBlock.Active = !isBought && HireManagerButton.OfferName != ""; // nothing is offered that can't be bought
-        Fit();
+        ManagerToPurchaseBlock.Active = !isBought;
     }
 
     public void SetVIPBought(bool isPurchase)
     {
-        VipOfferBlock.Active = !isPurchase && _opensClub;
-        Fit();
+        VipOfferBlock.Active = !isPurchase;
+        ((Rect)Node).Height = isPurchase ? Heights.Member : Heights.WithClubOffer;
     }
 
-    public void SetOpenVipClubCallback(Action callback)
-    {
-        _opensClub = true;
-        VipButton.Clicked.Add(callback);
-    }
+    public void SetOpenVipClubCallback(Action callback) => VipButton.Clicked.Add(callback);
 
     public void SetBuyManagerID(string id) => HireManagerButton.SetOfferId(id);
 
@@ -138,16 +131,6 @@ public sealed class WelcomeDialogPanel : PanelBase
     }
 
     public void SetVipSaleTimer(long seconds) => VipSaleTimer.SetTime(seconds, "", true, TimeFormatter.TimeType.Hours);
-
-    private void Fit()
-    {
-        bool showsPorter = ManagerBoughtBlock.Active || ManagerToPurchaseBlock.Active;
-        int offers =
-            VipOfferBlock.Active ? 2
-            : showsPorter ? 1
-            : 0;
-        ((Rect)Node).Height = Heights.Bare + offers * Heights.Offer;
-    }
 
     private void EnableMultiplying(bool enable)
     {

@@ -13,6 +13,9 @@ public sealed partial class WelcomeRewardController
     private double _currentReward;
     private bool _isRewardTaken = true;
 
+    /// <summary>Coins for which crystals or a video have been given, until the closing dialog pays them.</summary>
+    private DbValue<double> _owedReward = null!;
+
     private double Reward => _rewardMultiplier * _currentReward;
 
     public void OnVIPStateChange()
@@ -88,7 +91,7 @@ public sealed partial class WelcomeRewardController
     private void RefreshManager()
     {
         _dialog?.SetManagerBought(IsManagerActive);
-        if (_dialog is not { Activated: true } || _isRewardTaken)
+        if (_dialog is not { Activated: true } || _isRewardTaken || _owedReward.Value > 0)
             return;
 
         long absence = Absence();
@@ -111,14 +114,26 @@ public sealed partial class WelcomeRewardController
             Multiply(3 / _vipClub.VIPMod);
     }
 
-    /// <summary>Only shows the coins; they arrive when the dialog closes.</summary>
+    /// <summary>Only shows the coins; they arrive when the dialog closes, or at the next start if it never does.</summary>
     private void Multiply(float factor)
     {
         _rewardMultiplier = factor;
+        _owedReward.Save(Reward);
+        _lastVisitTime.Save(GameTime.Now);
         _dialog!.OnRewardMultiplied();
         _dialog.SetReceivedMoneyAmount(Reward);
         ViewHolder.GetView<RewardEffectContainer>()?.EnableRewardEffect(Reward, RewardType.Soft);
         CompositionRoot.Coroutiner!.Run(CloseSoon());
+    }
+
+    private void PayWhatIsOwed()
+    {
+        if (_owedReward.Value <= 0)
+            return;
+
+        Get<ISoftCurrency>().AddSoft(_owedReward.Value);
+        ViewHolder.GetView<RewardEffectContainer>()?.SimpleMoneyEffect(CurrencyTypes.Soft);
+        _owedReward.Reset();
     }
 
     private IEnumerator CloseSoon()
@@ -135,6 +150,7 @@ public sealed partial class WelcomeRewardController
 
         _isRewardTaken = true;
         Get<ISoftCurrency>().AddSoft(Reward);
+        _owedReward.Reset();
         _lastVisitTime.Save(GameTime.Now);
         _dialog!.SetReceivedMoneyAmount(Reward);
         if (_rewardMultiplier == 1)

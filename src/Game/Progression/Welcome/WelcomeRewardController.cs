@@ -55,6 +55,7 @@ public sealed partial class WelcomeRewardController
         _lastVisitTime = new(db, "LastVisitTime");
         _isManagerBought = new(db, "IsManagerBought-1");
         _alwaysOpen = new(db, "AlwaysOpen");
+        _owedReward = new(db, "WelcomeRewardOwed");
     }
 
     public void AcquireGameData(IPartialGameDataContainer container) =>
@@ -85,6 +86,7 @@ public sealed partial class WelcomeRewardController
         Reset();
         _isManagerBought.Reset();
         _alwaysOpen.Reset();
+        _owedReward.Reset();
     }
 
     /// <summary>The player is back: his welcome, and whatever else waited for him, follows.</summary>
@@ -95,6 +97,7 @@ public sealed partial class WelcomeRewardController
             return;
 
         _hasProposed = true;
+        PayWhatIsOwed();
         if (ReasonToSkip(resumeFromPause) is { } reason)
         {
             Log.Info("  Propose welcome reward skipped\n  " + reason);
