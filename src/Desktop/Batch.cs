@@ -27,18 +27,26 @@ internal sealed unsafe class Batch(Model model, Material material, bool casts, b
     {
         if (Copies.Count > _room)
         {
+            Unload();
             _room = Math.Max(16, Copies.Count * 3 / 2);
-            if (_buffer > 0)
-                Rlgl.UnloadVertexBuffer(_buffer);
-            foreach (var (array, _) in _parts)
-                Rlgl.UnloadVertexArray(array);
             _buffer = Rlgl.LoadVertexBuffer(null, _room * sizeof(Copy), true);
-            _parts.Clear();
             foreach (var part in model.Parts)
                 _parts.Add((part.Join(_buffer), part.Count));
         }
         fixed (Copy* copies = CollectionsMarshal.AsSpan(Copies))
             Rlgl.UpdateVertexBuffer(_buffer, copies, Copies.Count * sizeof(Copy), 0);
+    }
+
+    /// <summary>Gives its room on the graphics card back; the model's own stays.</summary>
+    public void Unload()
+    {
+        if (_buffer > 0)
+            Rlgl.UnloadVertexBuffer(_buffer);
+        foreach (var (array, _) in _parts)
+            Rlgl.UnloadVertexArray(array);
+        _parts.Clear();
+        _buffer = 0;
+        _room = 0;
     }
 
     public override int Draw()

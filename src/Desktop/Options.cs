@@ -45,6 +45,9 @@ public sealed record Options
     /// <summary>For test drives; no word sets it.</summary>
     public bool SkipsLessons { get; init; }
 
+    /// <summary>For test drives that move on: the lessons are skipped up to this town.</summary>
+    public int? LastTown { get; init; }
+
     public static Options Read(IReadOnlyList<string> words)
     {
         var options = new Options();

@@ -17,6 +17,12 @@ internal sealed unsafe class Part
             _order = Rlgl.LoadVertexBufferElement(first, order.Length * 2, false);
     }
 
+    public void Unload()
+    {
+        Rlgl.UnloadVertexBuffer(_points);
+        Rlgl.UnloadVertexBuffer(_order);
+    }
+
     public uint Join(uint copies) => Join(_points, _order, copies);
 
     public static uint Join(uint points, uint order, uint copies)

@@ -41,7 +41,7 @@ public static class Play
             if (options.Town is { } town)
                 Settle(town);
             if (options.SkipsLessons)
-                Content.All.SkipLessons(options.Town ?? 1);
+                Content.All.SkipLessons(options.LastTown ?? options.Town ?? 1);
             host.Frame();
             if (piece is not null)
                 Gallery.Show(Screenshots.Find(piece).First());
@@ -126,7 +126,10 @@ public static class Play
                 held = hand(host, renderer);
             Window.Present();
             if (settles > 0 && --settles == 0)
+            {
+                renderer.DropUnshownModels();
                 Memory.Settle();
+            }
             picture = Stopwatch.GetElapsedTime(drawing).TotalSeconds;
             Rest(before);
         }

@@ -1,6 +1,4 @@
-using System.Diagnostics;
 using System.Globalization;
-using Desktop;
 
 namespace Bench;
 
@@ -25,22 +23,6 @@ internal sealed class Start : IFigures
         yield return ("memory_mb", next[1]);
     }
 
-    /// <summary>A process of its own: only so does it begin like a player's.</summary>
-    private static double[] Begin(string folder, double looks)
-    {
-        using var process = Process.Start(
-            new ProcessStartInfo(
-                Environment.ProcessPath!,
-                [typeof(Start).Assembly.Location, "--begin", folder, looks.ToString(CultureInfo.InvariantCulture)]
-            )
-            {
-                RedirectStandardOutput = true,
-            }
-        )!;
-        string said = process.StandardOutput.ReadToEnd();
-        process.WaitForExit();
-        return process.ExitCode == 0
-            ? [.. said.Split(' ').Select(Words.Number)]
-            : throw new Refusal("The program does not start.");
-    }
+    private static double[] Begin(string folder, double looks) =>
+        OwnProcess.Ask("--begin", folder, looks.ToString(CultureInfo.InvariantCulture));
 }
