@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 using Engine;
 
@@ -15,7 +14,7 @@ public sealed partial class ShopController
         Log.Info($"Discounted price for {offer.ItemID} on advertiser {advertiser} price {offer.PriceText}");
         float full = 100f / (100 - advertiser) * offer.Price;
         Log.Info($"Discounted price for {offer.ItemID} is {full}");
-        string text = WholeNumber().Replace(offer.PriceText, full.ToString("N0", CultureInfo.CurrentCulture), 1);
+        string text = WholeNumber().Replace(offer.PriceText, full.ToString("N0", Device.Current.Numbers), 1);
         Log.Info("Discounted price after replace " + text);
         return text;
     }

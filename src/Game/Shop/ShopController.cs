@@ -186,8 +186,6 @@ public sealed partial class ShopController
         popup.SetNeddedCount($"{targetAmount}");
         popup.SetOfferMin(smallest.ItemID, $"{smallest.Amount}", _window?.GetSprite(smallest.ItemID), Accepted);
         popup.SetOfferMax(largest.ItemID, $"{largest.Amount}", _window?.GetSprite(largest.ItemID), Accepted);
-        popup.IsWelcomeDialogShown =
-            !_welcomeReward.IsWelcomeDialogTakenOrSkipped || ViewHolder.Contains<WelcomeDialogPanel>(out _);
         popup.Activate();
 
         void Accepted()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using static Game.LocalizationController;
 
@@ -78,6 +77,6 @@ public sealed class StatisticLineGrid : Component
             + Utils.ShortString(_data.Income)
             + StatsWindow.Per("longminutes");
         ProductionSpeedTxt.Text =
-            _data.ProductionSpeed.ToString("0.##", CultureInfo.CurrentCulture) + StatsWindow.Per("seconds");
+            _data.ProductionSpeed.ToString("0.##", Device.Current.Numbers) + StatsWindow.Per("seconds");
     }
 }

@@ -85,7 +85,7 @@ public sealed class StatsWindow : PanelBase
     public void UpdateMissionsComleted(int count) => Write(MissionComplited, count);
 
     public void UpdateTotalMulty(float multiplier) =>
-        TotalMutiplier.Text = string.Create(CultureInfo.CurrentCulture, $"X{multiplier:F2}");
+        TotalMutiplier.Text = string.Create(Device.Current.Numbers, $"X{multiplier:F2}");
 
     public void UpdateUpdateTotalGameTime(float seconds)
     {

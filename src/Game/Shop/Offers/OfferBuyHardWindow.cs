@@ -10,12 +10,10 @@ public sealed class OfferBuyHardWindow : PanelBase
     public required HardCurrencyShopOffer BuyButtonMax { get; init; }
     public required Label HeaderText { get; init; }
 
-    /// <summary>The shop would take that dialog's place, and what it offers would be lost.</summary>
-    public bool IsWelcomeDialogShown { get; set; }
-
     public override void Activate()
     {
-        ToShop.Node.Active = !IsWelcomeDialogShown;
+        // The shop would take that dialog's place, and what it offers would be lost.
+        ToShop.Node.Active = !ViewHolder.Contains<WelcomeDialogPanel>(out _);
         base.Activate();
     }
 
