@@ -7,14 +7,22 @@ namespace Tests;
 
 public sealed class ShopOfferTests : ShopTest
 {
+    private static readonly PurchaseAmountType[] SoldInWindows =
+    [
+        PurchaseAmountType.VipClub,
+        PurchaseAmountType.Case,
+        PurchaseAmountType.SpecialOffer,
+        PurchaseAmountType.MasterOffer,
+        PurchaseAmountType.NewbiePassOffer,
+        PurchaseAmountType.ChampionRizozor,
+    ];
+
     private readonly List<string> _heard = [];
 
     [Fact]
     public void EveryPackCostsAndBringsWhatTheTableSays()
     {
-        Replace<ILootboxes>(("Open", Noting(_heard, call => call[0])));
-        Replace<IGarageLootboxes>(("OpenGarageItemsLootbox", Noting(_heard, call => call[3])));
-        Replace<IOfflineManagerOffer>(("EnableManager", Noting(_heard, _ => OfferIds.OfflineMaster)));
+        NoteBoxes(_heard);
         var asked = new List<string>();
         Store.Script = (product, answer) =>
         {
@@ -22,15 +30,7 @@ public sealed class ShopOfferTests : ShopTest
             LocalStore.Approve(product, answer);
         };
         GiveCrystals(5000);
-        ShopOfferData[] packs =
-        [
-            .. Catalogue()
-                .Where(offer =>
-                    Shop.GetOfferPanel<ShopOfferPanel>(offer.ItemID)
-                        is { SecondaryButton: null }
-                            and not SpecialOfferPanel
-                ),
-        ];
+        ShopOfferData[] packs = [.. Catalogue().Where(offer => !SoldInWindows.Contains(offer.AmountType))];
         Assert.Equal(30, packs.Length);
         foreach (var offer in packs)
         {
@@ -44,7 +44,12 @@ public sealed class ShopOfferTests : ShopTest
             asked.Clear();
             Buy(button);
 
-            int paid = crystals - Crystals + (offer.AmountType == PurchaseAmountType.Hard ? offer.Amount : 0);
+            bool isBox = offer.AmountType is PurchaseAmountType.Lootbox or PurchaseAmountType.GarageLootbox;
+            if (isBox)
+                crystals += SeeBoxThrough();
+            else if (offer.AmountType == PurchaseAmountType.Hard)
+                crystals += offer.Amount;
+            int paid = crystals - Crystals;
             Assert.Equal(
                 (offer.ItemID, offer.PriceType == PriceType.Hard ? (int)offer.Price : 0),
                 (offer.ItemID, paid)
@@ -56,12 +61,7 @@ public sealed class ShopOfferTests : ShopTest
                     Wallet.SoftAmount - coins,
                     1.0
                 );
-            else if (
-                offer.AmountType
-                is PurchaseAmountType.Lootbox
-                    or PurchaseAmountType.GarageLootbox
-                    or PurchaseAmountType.OfflineMaster
-            )
+            else if (isBox)
                 Assert.Equal([offer.ItemID], _heard);
             else
                 Assert.Equal((offer.ItemID, offer.Amount), (offer.ItemID, Balance(offer.AmountType) - before));
@@ -123,8 +123,7 @@ public sealed class ShopOfferTests : ShopTest
     [Fact]
     public void TheSpecialOfferKeepsItsStagesPastItsLimit()
     {
-        Replace<ILootboxes>(("Open", Noting(_heard, call => call[0])));
-        Replace<IGarageLootboxes>(("OpenGarageItemsLootbox", Noting(_heard, call => call[3])));
+        NoteBoxes(_heard);
         var window = ViewHolder.GetView<SpecialOfferWindow>()!;
         var button = ViewHolder.GetView<SpecialOfferSideOfferBtn>()!;
         ClearScreen();
@@ -132,16 +131,20 @@ public sealed class ShopOfferTests : ShopTest
         Shop.ActivateSpecialOffer();
         Game.Run(1);
         Buy(window.RealMoneyButton);
+        before += SeeBoxThrough();
         Assert.Equal(before + 300, Crystals);
         DeviceClock.Advance(10 * TimeFormatter.DAY);
 
+        Open(window);
         Buy(window.Stages[2].ClaimButton!);
+        before += SeeBoxThrough();
         ClearScreen();
         Assert.True(button.Node.Active);
         Assert.True(button.Indication.Active);
         Buy(button);
         Game.Run(1);
         Buy(window.Stages[1].ClaimButton!);
+        before += SeeBoxThrough();
         Assert.Equal(before + 600, Crystals);
         Assert.Equal(["PremiumLootbox", "ShopBig", "ShopSmall"], _heard);
         Assert.False(button.Node.Active);

@@ -38,6 +38,31 @@ public sealed class ShopStoreTests : ShopTest
         Assert.Equal(expected, Balance(currency));
     }
 
+    /// <summary>Killed in the first frame after paying, long before the show has handed anything over.</summary>
+    [Theory]
+    [InlineData("PremiumLootbox", PurchaseAmountType.Lootbox)]
+    [InlineData("TacticsCoupons2", PurchaseAmountType.TacticsCoupons)]
+    [InlineData("SpecialOffer", PurchaseAmountType.CoinsManager)]
+    [InlineData("offline.master", PurchaseAmountType.OfflineMaster)]
+    public void PriceAndGoodsAreSavedTogether(string id, PurchaseAmountType goods)
+    {
+        GiveCrystals(500);
+        int before = Balance(goods);
+        if (Shop.GetOfferData(id)!.PriceType == PriceType.Real)
+            Shop.RealOfferPurchase(id, null);
+        else
+            Shop.OnProductPurchase(id, "", "");
+        Game.Until(() => Balance(goods) > before, 1);
+        Game.Frames();
+        int granted = Balance(goods);
+        int crystals = Crystals;
+
+        Kill();
+        Game.Run(3);
+        Assert.Equal(granted, Balance(goods));
+        Assert.Equal(crystals, Crystals);
+    }
+
     [Theory]
     [InlineData("cancels")]
     [InlineData("fails")]

@@ -53,6 +53,32 @@ public abstract class ShopTest : TownTest
         }
     }
 
+    /// <summary>Writes down each box, of cards or for the garage, as its contents are granted.</summary>
+    protected void NoteBoxes(List<string> boxes)
+    {
+        Get<ILootboxes>().OnLootboxGenerated += box => boxes.Add($"{box}");
+        Get<IGarageLootboxes>().OnGarageLootboxesGeneratedEvent += box => boxes.Add($"{box}");
+    }
+
+    /// <summary>Returns the crystals that it held.</summary>
+    protected int SeeBoxThrough()
+    {
+        Game.Until(() => ViewHolder.CurrentPanel is LootboxOpenAnimationView);
+        var show = (LootboxOpenAnimationView)ViewHolder.CurrentPanel!;
+        for (int taps = 0; taps < 60 && !show.ShowEnded; taps++)
+        {
+            Game.Run(0.5);
+            if (show.SkipButton.Node.ActiveInTree)
+                Game.Tap(show.SkipButton);
+        }
+
+        Game.Run(1);
+        int crystals = (int)show.Loot.Where(loot => loot.Key == LootKeys.Hard).Sum(loot => loot.Value);
+        Game.Tap(show.CloseButton!);
+        Game.Until(() => !Get<ILootboxes>().IsOpening);
+        return crystals;
+    }
+
     protected void Open(PanelBase window)
     {
         ClearScreen();
@@ -88,6 +114,8 @@ public abstract class ShopTest : TownTest
             PurchaseAmountType.TruckParts => Get<ITruckPartsResourceCurrency>().ResourceCurrencyAmount,
             PurchaseAmountType.TacticsCoupons => Get<ITacticsCouponsCurrency>().TacticsCouponsAmount,
             PurchaseAmountType.NeonSign => Get<INeonSign>().IsNeonOfferActive ? 1 : 0,
+            PurchaseAmountType.OfflineMaster => Get<IOfflineManagerOffer>().IsManagerActive ? 1 : 0,
+            PurchaseAmountType.Lootbox => CardsOfAllManagers(),
             _ => 0,
         };
 
@@ -106,4 +134,13 @@ public abstract class ShopTest : TownTest
             heard.Add($"{what(arguments)}");
             return null;
         };
+
+    private int CardsOfAllManagers() =>
+        GameDataBase
+            .Load<GameData.GameData>(GameDataBase.GameDataName)
+            .PrepareContainer<LootboxesDataContainer>()
+            .LootboxContents.SelectMany(box => box.Pool)
+            .Select(card => card.PossibleContent)
+            .Distinct()
+            .Sum(manager => Get<IGetManager>().GetManagerByID(manager)!.CardsCollected);
 }

@@ -50,6 +50,7 @@ public sealed class LootboxOpenAnimationView : PanelBase, ILootboxUIAnimation
 
     public bool IsAnimating { get; private set; }
     public bool ShowEnded { get; private set; }
+    public IReadOnlyList<KeyValuePair<string, double>> Loot => _loot;
     public IReadOnlyList<LootCard> Items => _rewardEffects;
 
     private bool IsAtLastReward => _currentLootStage >= _loot.Count - 1;
