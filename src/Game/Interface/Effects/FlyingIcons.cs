@@ -67,10 +67,9 @@ public sealed class FlyingIcons : Component
         if (End is { Gone: false } goal)
         {
             _hop?.Kill();
-            goal.LocalScale = Vector3.One;
             _hop = Tween.Punch(
                 goal,
-                () => goal.LocalScale,
+                static () => Vector3.One, // not its present size: another flight may be making it hop
                 value => goal.LocalScale = value,
                 new Vector3(Hop),
                 HopSeconds
