@@ -101,7 +101,6 @@ public sealed class ShopOfferTests : ShopTest
     public void TheClubBringsItsGiftsAndEndsInFireworks(bool isSale, string order)
     {
         var window = ViewHolder.GetView<VipClubOfferWindow>()!;
-        Replace<IVipClub>(("IsNew", _ => true), ("ProcessPurchase", Noting(_heard, _ => "joined")));
         Replace<IAnalyticsController>(
             ("OnPurchaseGet", Noting(_heard, call => $"{call[0]}: {string.Join(' ', (string[])call[2]!)}"))
         );
@@ -110,14 +109,20 @@ public sealed class ShopOfferTests : ShopTest
         window.EnableSale(isSale);
         Buy(isSale ? window.RealMoneyButtonSale : window.RealMoneyButton);
         Assert.Equal(
-            ["joined", order + ": Hard300 AdSkipTicket15 managerCard#Crystal.Manager1 TruckParts10 TacticsCoupons25"],
+            [order + ": Hard300 AdSkipTicket15 managerCard#Crystal.Manager1 TruckParts10 TacticsCoupons25"],
             _heard
         );
         Assert.Equal(before + 300, Crystals);
-        window.OnVipClubOfferPurchased();
-        Game.Run(2);
+        Assert.True(Get<IVipClub>().Purchased);
+        Assert.True(window.FireworksAnimator.Node.Active);
+        Game.Run(1.5);
         Assert.True(window.Activated);
-        Game.Until(() => !window.Activated, 1);
+        Game.Until(() => !window.Activated, 2);
+
+        // The store names what is owned at every start, which must not bring the gifts again.
+        Kill();
+        Assert.True(Get<IVipClub>().Purchased);
+        Assert.Equal(before + 300, Crystals);
     }
 
     [Fact]

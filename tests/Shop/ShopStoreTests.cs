@@ -43,6 +43,7 @@ public sealed class ShopStoreTests : ShopTest
     [InlineData("PremiumLootbox", PurchaseAmountType.Lootbox)]
     [InlineData("TacticsCoupons2", PurchaseAmountType.TacticsCoupons)]
     [InlineData("SpecialOffer", PurchaseAmountType.CoinsManager)]
+    [InlineData("vip.club", PurchaseAmountType.TruckParts)]
     [InlineData("offline.master", PurchaseAmountType.OfflineMaster)]
     public void PriceAndGoodsAreSavedTogether(string id, PurchaseAmountType goods)
     {
