@@ -15,7 +15,7 @@ internal sealed class MoveMode : IMode
     private const double Patience = 120;
 
     /// <summary>Seconds in the first and the last town, in which the start's pictures are painted and put away.</summary>
-    private const double LongStay = 12;
+    private const double LongStay = 30;
     private const double ShortStay = 2;
 
     private double _memory;
