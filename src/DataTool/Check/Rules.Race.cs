@@ -110,10 +110,10 @@ public sealed partial class Rules
         {
             string perk = card.Perk.StartsWith("Anti", StringComparison.Ordinal) ? card.Perk[4..] : card.Perk;
             Must(
-                perk is "Stun" or "Steal" or "Burn" or "Dodge" or "Crit" or "Regen" or "Combo" || card.Perk == "Speed",
+                perk is "Stun" or "Steal" or "Burn" or "Dodge" or "Crit" or "Regen" or "Combo",
                 Table,
                 card.Id,
-                "has an unknown perk, " + card.Perk
+                "has a perk that the Derby doesn't take from cards, " + card.Perk
             );
             Must(
                 card.MaxLevel >= 2

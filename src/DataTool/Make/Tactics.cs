@@ -12,11 +12,11 @@ internal static class Tactics
         new(Enums.TruckTacticsRarity.excellent, 1, 5, 210, 52, 13, "Combo"),
         new(Enums.TruckTacticsRarity.legendary, 2, 5, 160, 40, 11, "Stun", "Steal"),
         new(Enums.TruckTacticsRarity.legendary, 1, 5, 120, 30, 9, "Regen", "Burn"),
-        new(Enums.TruckTacticsRarity.epic, 2, 6, 85, 21, 7.5f, "Dodge", "Speed", "AntiCrit"),
+        new(Enums.TruckTacticsRarity.epic, 2, 6, 85, 21, 7.5f, "Dodge", "Combo", "AntiCrit"),
         new(Enums.TruckTacticsRarity.epic, 1, 6, 60, 15, 6, "AntiSteal", "AntiStun", "AntiCombo"),
         new(Enums.TruckTacticsRarity.rare, 2, 8, 34, 9, 4, "AntiBurn", "AntiRegen", "AntiDodge", "Stun"),
         new(Enums.TruckTacticsRarity.rare, 1, 8, 24, 6, 3, "Crit", "Steal", "Combo", "Regen"),
-        new(Enums.TruckTacticsRarity.common, 2, 10, 12, 3, 2, "Speed", "Dodge", "Burn", "AntiStun", "AntiSteal"),
+        new(Enums.TruckTacticsRarity.common, 2, 10, 12, 3, 2, "Crit", "Dodge", "Burn", "AntiStun", "AntiSteal"),
         new(Enums.TruckTacticsRarity.common, 1, 10, 8, 2, 1.5f, "AntiBurn", "AntiDodge", "AntiCrit", "AntiCombo", "AntiRegen"),
     ];
 
