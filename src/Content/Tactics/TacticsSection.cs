@@ -14,6 +14,8 @@ internal static class TacticsSection
         open.Add(new Image());
         var body = Kit.Fill("Face", open);
         Kit.Surface(body, "Tab" + Topic.Garage).Catches = false;
+        var name = Kit.Box("Name", body, Kit.Top, 0, 38, at.Width - 4 * Margin, 44);
+        Kit.Text(name, TextStyle.Body, Colours.PlumRim, "title.tactics");
         float step = (at.Width - Margin) / TacticsWindow.Slots;
         float scale = Math.Min((step - Margin) / TacticsCard.Size.X, (at.Height - 2.6f * Margin) / TacticsCard.Size.Y);
         var button = Kit.Sinking(open.Add(new Button()), body);

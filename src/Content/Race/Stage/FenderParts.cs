@@ -124,26 +124,33 @@ internal static class FenderParts
         }
     }
 
+    /// <summary>The nose of a tram, with its lamp and bell, behind two sprung buffers.</summary>
     private static void TramBuffer(MeshBuilder shapes)
     {
-        shapes.Box(new(0, 0, 0.14f), new(2.4f, 0.62f, 0.26f), Blue, 0.07f);
-        shapes.Box(new(0, 0, 0.15f), new(2.42f, 0.16f, 0.28f), White);
-        shapes.Hoop(new(0, -0.15f, 0.42f), Across, 0.17f, 0.06f, Steel);
+        shapes.Box(new(0, 0.2f, 0.1f), new(1.7f, 0.85f, 0.26f), Blue, 0.11f);
+        shapes.Box(new(0, 0.58f, 0.1f), new(1.76f, 0.16f, 0.32f), White, 0.05f);
+        shapes.Puck(new(0, 0.3f, 0.28f), Ahead, 0.25f, 0.16f, Chrome);
+        shapes.Glowing(() => shapes.Knob(new(0, 0.3f, 0.32f), 0.18f, Yellow));
+        shapes.Lathe(new(0, 0.66f, 0.1f), Upward, 12, (0.2f, 0, Brass), (0.13f, 0.17f, Brass), (0, 0.25f, Brass));
+        shapes.Box(new(0, -0.25f, 0.18f), new(2.3f, 0.42f, 0.32f), Red, 0.05f);
+        shapes.Hoop(new(0, -0.3f, 0.46f), Across, 0.14f, 0.05f, Steel);
         foreach (int side in Sides)
         {
-            shapes.Tube(new(side * 0.78f, 0, 0.2f), new(side * 0.78f, 0, 0.8f), 0.13f, Steel);
-            foreach (float z in Spaced(0.36f, 0.68f, 3))
-                shapes.Hoop(new(side * 0.78f, 0, z), Ahead, 0.19f, 0.045f, White);
+            float x = side * 0.8f;
+            shapes.Tube(new(x, -0.25f, 0.3f), new(x, -0.25f, 0.9f), 0.09f, Steel);
+            foreach (float z in Spaced(0.42f, 0.76f, 3))
+                shapes.Hoop(new(x, -0.25f, z), Ahead, 0.16f, 0.045f, Yellow);
             shapes.Lathe(
-                new(side * 0.78f, 0, 0.76f),
+                new(x, -0.25f, 0.86f),
                 Ahead,
                 18,
-                (0, 0, Blue),
-                (0.42f, 0, Blue),
-                (0.42f, 0.1f, Blue),
-                (0.3f, 0.13f, Blue),
-                (0.3f, 0.13f, White),
-                (0, 0.18f, Chrome)
+                (0, 0, Steel),
+                (0.27f, 0, Steel),
+                (0.27f, 0.08f, Steel),
+                (0.27f, 0.08f, Red),
+                (0.18f, 0.11f, Red),
+                (0.18f, 0.11f, White),
+                (0, 0.13f, White)
             );
         }
     }
@@ -199,21 +206,46 @@ internal static class FenderParts
         }
     }
 
+    /// <summary>A ram's head with glowing horns, on a spiked beam.</summary>
     private static void ForgedRam(MeshBuilder shapes)
     {
-        shapes.Box(new(0, -0.1f, 0.2f), new(2.5f, 0.6f, 0.4f), Steel, 0.1f);
-        shapes.Box(new(0, 0.1f, 0.55f), new(0.7f, 0.72f, 0.6f), 0x8A8FA6, 0.2f);
-        shapes.Tube(new(0, 0.02f, 0.7f), new(0, -0.2f, 1.1f), 0.3f, 0x8A8FA6, 0.19f);
+        const uint face = 0xA9AEC2;
+        shapes.Box(new(0, -0.28f, 0.16f), new(2.3f, 0.4f, 0.32f), Steel, 0.08f);
+        shapes.Knob(new(0, 0.3f, 0.42f), 0.43f, face);
+        shapes.Tube(new(0, 0.22f, 0.55f), new(0, -0.18f, 0.98f), 0.33f, face, 0.2f);
+        shapes.Knob(new(0, -0.18f, 0.98f), 0.2f, Steel);
         foreach (int side in Sides)
         {
-            shapes.Hoop(new(side * 0.62f, 0.22f, 0.5f), new(side, 0, 0.9f), 0.27f, 0.16f, Steel);
+            RamHorn(shapes, side);
+            shapes.Plank(new(side * 0.2f, 0.51f, 0.77f), new(0.26f, 0.08f, 0.12f), new(0, 0, side * 24), Steel);
             shapes.Glowing(() =>
             {
-                shapes.Hoop(new(side * 0.71f, 0.22f, 0.58f), new(side, 0, 0.9f), 0.27f, 0.06f, Ember);
-                shapes.Knob(new(side * 0.2f, 0.28f, 0.83f), 0.08f, Yellow);
-                shapes.Box(new(0, side * 0.27f - 0.1f, 0.39f), new(2.4f, 0.07f, 0.07f), Ember);
-                shapes.Tube(new(side * 1.08f, -0.1f, 0.38f), new(side * 1.16f, -0.1f, 0.9f), 0.16f, Ember, 0.01f);
+                shapes.Knob(new(side * 0.21f, 0.38f, 0.78f), 0.085f, Yellow);
+                shapes.Tube(new(side * 1.02f, -0.3f, 0.3f), new(side * 1.08f, -0.3f, 0.75f), 0.14f, Ember, 0.01f);
             });
         }
+    }
+
+    /// <summary>From the brow up and outwards, then down and round on itself.</summary>
+    private static void RamHorn(MeshBuilder shapes, int side)
+    {
+        const int rings = 18;
+        for (int ring = 0; ring < rings; ring++)
+        {
+            float share = ring / (float)rings;
+            float next = (ring + 1) / (float)rings;
+            uint colour = ring % 2 == 0 ? Ember : Lighter(Ember);
+            shapes.Knob(At(share), Thickness(share), colour);
+            shapes.Tube(At(share), At(next), Thickness(share), colour, Thickness(next));
+        }
+
+        Vector3 At(float share)
+        {
+            float angle = 2.7f - 7.4f * share;
+            float radius = 0.48f - 0.3f * share;
+            return new(side * (0.7f + radius * MathF.Cos(angle)), 0.4f + radius * MathF.Sin(angle), 0.3f + 0.4f * share);
+        }
+
+        static float Thickness(float share) => 0.19f - 0.15f * share;
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine;
 
 namespace Game;
 
@@ -9,7 +10,7 @@ internal static class RaceTexts
 
     public static string Whole(int value) => value.ToString(CultureInfo.InvariantCulture);
 
-    public static string Percent(float value) => value.ToString("0.##", CultureInfo.InvariantCulture) + "%";
+    public static string Percent(float value) => value.ToString("0.##", Device.Current.Numbers) + "%";
 
     public static string NameOf(Item item) => LocalizationController.Localize(item.Name.ToLowerInvariant());
 
