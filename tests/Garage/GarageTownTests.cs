@@ -122,6 +122,17 @@ public sealed class GarageTownTests : TownTest
     }
 
     [Fact]
+    public void TheBorrowedCampaignButtonStillExtendsTheCampaign()
+    {
+        Give("common_trailer01");
+        OpenWindow();
+        var campaign = Get<IADCampaign>();
+        Game.Tap(ViewHolder.GetView<OpenADCampaignButton>()!);
+        Game.Until(() => campaign.TotalActivationCount == 1, 30);
+        Assert.True(Window.Activated);
+    }
+
+    [Fact]
     public void BackClosesPanelByPanelAndTheScreenIsAsBefore()
     {
         var item = Give("common_trailer01");
