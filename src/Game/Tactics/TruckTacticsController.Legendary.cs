@@ -17,6 +17,9 @@ public sealed partial class TruckTacticsController
 
     private void InitLegendary()
     {
+        // The lesson starts the first period, but a saved game may have been credited with that lesson.
+        if (Legendary.LegendaryEndTimestamp is null && _tutorial.IsTutorialFinished(TutorialStep.Tactic))
+            ResetLegendary();
         ShowLegendary();
         TickLegendaryTime();
         _updates.Every(TickSeconds, TickLegendaryTime);
