@@ -110,6 +110,32 @@ public sealed class DerbyScreenTests : DerbyTest
     }
 
     [Fact]
+    public void ItsPicturesAreAskedForWhileTheTownIsStillSeen()
+    {
+        ReachTown();
+        Game.Run(3);
+        var expected = Ui.Expected.ToHashSet();
+        Enter();
+        var seen = Window.Node.AllBelow<Image>(hiddenToo: false).Select(image => image.Sprite).OfType<Sprite>();
+        Assert.Subset(expected, seen.Select(sprite => sprite.Whole ?? sprite).ToHashSet());
+    }
+
+    [Fact]
+    public void ABoosterDuringABattleCanBeReachedAndLetsItEnd()
+    {
+        Enter();
+        Equip(5000, 20);
+        Challenge();
+        Game.Run(3);
+        var campaign = Get<IADCampaign>();
+        Game.Tap(ViewHolder.GetView<OpenADCampaignButton>()!);
+        Game.Until(() => campaign.TotalActivationCount == 1, 30);
+        Game.Until(() => Window.WinPanel.Panel.Activated, 120);
+        Assert.Same(Window, ViewHolder.CurrentPanel);
+        Assert.Equal(2, Derby.CurrentBossId);
+    }
+
+    [Fact]
     public void DrivingMakesNoGarbageOfItsOwn()
     {
         Enter();

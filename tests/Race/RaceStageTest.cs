@@ -10,7 +10,7 @@ public abstract class RaceStageTest : GameTest
     protected RaceStageTest()
     {
         View = Assets.Require<Template<BattleRaceView>>(BattleRaceView.Path).Make();
-        View.Node.Position = new(0, -150, 0);
+        View.Node.Position = CarRaceController.ScenePlace;
         View.Init(
             _ => Arrivals++,
             new()

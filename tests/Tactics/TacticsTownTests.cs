@@ -1,3 +1,4 @@
+using Data.Snapshots;
 using Engine;
 using Game;
 using Xunit;
@@ -130,6 +131,26 @@ public sealed class TacticsTownTests() : TownTest(town: 3)
 
         static bool Shines(TruckTacticsItemUIView view) =>
             view.Node.Get<TruckTacticsUIItemLegendaryEffect>()!.Effect!.Active;
+    }
+
+    [Fact]
+    public void AGameThatWasCreditedWithTheLessonHasALegendaryPeriodToo()
+    {
+        ReachTown();
+        var saved = new DbValue<LegendaryTacticsSnapshot?>(Get<IDataBase>(), "TacticsLegendarySnapshot").Value;
+        Assert.NotNull(saved?.LegendaryEndTimestamp);
+        Assert.InRange(GameTime.SecondsUntil(saved.LegendaryEndTimestamp), TimeFormatter.HOUR, long.MaxValue);
+    }
+
+    [Fact]
+    public void TheCardsArePaintedAheadOnceTheRaceIsOpen()
+    {
+        ReachTown();
+        var page = Window.GetTacticsSprite(Give("common30"))!.Whole;
+        Game.Run(3);
+        Assert.DoesNotContain(page, Ui.Expected);
+        Get<ICarRaceController>().ActivateRaceWindow();
+        Assert.Contains(page, Ui.Expected);
     }
 
     [Fact]

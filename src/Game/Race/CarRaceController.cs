@@ -29,7 +29,10 @@ public sealed partial class CarRaceController
     private const int FirstTown = 2;
     private const int WelcomeSlot = 15;
     private const int LessonReward = 10;
-    private static readonly Vector3 ScenePlace = new(0, -150, 0);
+
+    /// <summary>Seconds that the town's first pictures have to themselves.</summary>
+    private const float PreparationDelay = 2;
+    public static readonly Vector3 ScenePlace = new(0, -150, 0);
 
     private ITruckPartsResourceCurrency _truckParts = null!;
     private IHardCurrency _hard = null!;
@@ -124,6 +127,8 @@ public sealed partial class CarRaceController
         {
             InitScene(_window);
             InitWindow(_window);
+            if (Town >= FirstTown)
+                _updates.On(() => !LoadCanvas.UsingLoadingScreen, PrepareSoon, once: true);
         }
         _announcement?.SetPrestige(Town);
         UpdatePlayerLvlData();
@@ -312,6 +317,15 @@ public sealed partial class CarRaceController
         window.SetOnCloseCallBack(OnWindowClosed);
         PlayerLevelChanged += _ => window.OnPlayerLvlChanged();
         _hud?.SetCheckIsInRace(() => IsOpen);
+    }
+
+    private void PrepareSoon() => _updates.OnceAfter(PreparationDelay, Prepare);
+
+    /// <summary>Road and pictures are made ahead, so that the first opening holds no frame back.</summary>
+    private void Prepare()
+    {
+        _scene!.PrepareRoad();
+        Ui.Expect(_window!.Node);
     }
 
     private void InitButton()

@@ -106,6 +106,7 @@ public sealed partial class TruckTacticsController
         InitRewardChest();
         CheckUpgradeIndication();
         InitOpenSection();
+        _race.RaceActivated += ExpectPictures;
     }
 
     /// <summary>Ladder and legendary count are written too: what the lesson's pack added to them was held back.</summary>
@@ -165,6 +166,13 @@ public sealed partial class TruckTacticsController
             _tutorial.IsTutorialFinished(TutorialStep.Tactic) || _tutorial.CurrentStepType == TutorialStep.Tactic;
         _openSection.SetLocked(!IsCityReached || !isTaught);
         _openSection.SetCityRequirement(RequiredCity);
+    }
+
+    /// <summary>The window opens from the race, so its cards are painted while that is looked at.</summary>
+    private void ExpectPictures(bool isInRace)
+    {
+        if (isInRace && IsCityReached && _truckTacticsPanel is not null)
+            Ui.Expect(_truckTacticsPanel.Node);
     }
 
     private void CheckUpgradeIndication()

@@ -7,23 +7,23 @@ namespace Content;
 /// <summary>What is read during a battle: the two health bars with names and banter, and the texts over the trucks.</summary>
 internal static class BattleHud
 {
-    private const float Top = 122;
+    private const float Top = 118;
     private const float SideWidth = 500;
-    private const float SideHeight = 200;
+    private const float SideHeight = 180; // it ends above the column of boosters
     private const float PictureSide = 150;
     private const uint Good = 0x88FF59;
     private const uint Bad = 0xFFE040;
     private const uint Fiery = 0xFFA060;
 
-    private static readonly Sprite OwnPicture = Sprite.Photo(
+    private static readonly Sprite OwnPicture = Coachwork.Portrait(
         "Rizozor",
         256,
-        new(() =>
+        () =>
         {
             var truck = new Node("Truck");
             Rizozor.Park(truck);
             return truck;
-        })
+        }
     );
 
     /// <summary>Each effect has a line of its own, so that those of one turn don't cover one another.</summary>
@@ -113,19 +113,19 @@ internal static class BattleHud
         float beside = inwards * (PictureSide + 14);
         var side = Kit.Box(isPlayer ? "Player" : "Boss", root, corner, 0, 0, SideWidth, SideHeight);
         Kit.Surface(side, "Row").Catches = false;
-        var tile = Kit.Box("Tile", side, corner, inwards * 12, -12, PictureSide - 10, 112);
+        var tile = Kit.Box("Tile", side, corner, inwards * 12, -12, PictureSide - 10, 98);
         Kit.Surface(tile, "Plate", isPlayer ? 0xD6C8F6u : 0xFFC8B8u).Catches = false;
-        var picture = Kit.Box("Picture", tile, Kit.Middle, 0, 18, PictureSide * 1.25f, PictureSide * 1.25f);
+        var picture = Kit.Box("Picture", tile, Kit.Middle, 0, 10, PictureSide * 1.1f, PictureSide * 1.1f);
         picture.LocalScale = new(inwards, 1, 1); // they face one another
         var name = Kit.Text(
-            Kit.Box("Name", side, corner, beside, -8, SideWidth - PictureSide - 26, 66),
+            Kit.Box("Name", side, corner, beside, -2, SideWidth - PictureSide - 26, 66),
             TextStyle.Body,
             "",
             Align.Middle
         );
-        var power = Kit.Counter(Kit.Box("Power", side, corner, beside + inwards * 56, -74, 212, 52), "Icons/power");
+        var power = Kit.Counter(Kit.Box("Power", side, corner, beside + inwards * 56, -64, 212, 48), "Icons/power");
 
-        var bar = Kit.Band("Health", side, 132, 54, 12, 12);
+        var bar = Kit.Band("Health", side, 117, 50, 12, 12);
         var orange = Kit.Bar(bar, 0xFFC04A, onPlum: true);
         var red = Kit.Surface(Kit.Fill("Red", bar, 5, 5, 6, 5), "Fill", 0xF0504A);
         var text = Kit.Text(Kit.Fill("Text", bar, 12, 12), TextStyle.Body, Colours.PlumRim);

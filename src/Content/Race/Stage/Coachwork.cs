@@ -42,6 +42,12 @@ internal static class Coachwork
             })
         );
 
+    /// <summary>
+    /// A picture in plain daylight. Else it would keep the light of the town that happens to be seen when it is taken.
+    /// </summary>
+    public static Sprite Portrait(string name, int size, Func<Node> model) =>
+        Sprite.Photo(name, size, new(() => model().Add(new Camera { Enabled = false }).Node));
+
     /// <summary>A node that shows a mesh in paint that can flash and burn.</summary>
     public static Node Painted(string name, Mesh mesh, Node? parent = null) =>
         new Node(name, parent).Add(new MeshView { Mesh = mesh, Material = Material.Truck }).Node;

@@ -59,6 +59,7 @@ internal static class RaceStage
                 Track = Track(world, player, town),
                 RaceCameraAnimation = eye,
                 RaceSounds = Sounds(world),
+                PrepareRoad = () => RaceTiles.Begin(town),
             }
         );
     }

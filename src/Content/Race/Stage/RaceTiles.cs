@@ -21,9 +21,21 @@ internal static class RaceTiles
         (Palette.Festoon, () => [Props.Yard[5], FairSights.Stall]),
     ];
 
+    private static readonly Lazy<Roadside>[][] Roadsides =
+    [
+        .. Towns.Select(town => RoadsidesOf(town.Palette, town.Specialities)),
+    ];
+
     public static RaceTileHolderSO Holder { get; } = new(ByTown());
 
-    public static Palette PaletteOf(int town) => Towns[Math.Clamp(town - FirstTown, 0, Towns.Length - 1)].Palette;
+    public static Palette PaletteOf(int town) => Towns[PlaceOf(town)].Palette;
+
+    /// <summary>Works out that town's tiles on another thread; whoever needs one sooner waits for it.</summary>
+    public static void Begin(int town)
+    {
+        if (Device.Current.Workers)
+            Task.Run(() => Array.ForEach(Roadsides[PlaceOf(town)], roadside => _ = roadside.Value));
+    }
 
     /// <summary>The town's own light from the camera's left, and whiter, so that a truck's paint holds its own against the evening.</summary>
     public static Daylight LightOf(int town)
@@ -39,20 +51,24 @@ internal static class RaceTiles
 
     private static Colour Mixed(Colour a, Colour b) => new((a.R + b.R) / 2, (a.G + b.G) / 2, (a.B + b.B) / 2);
 
+    private static int PlaceOf(int town) => Math.Clamp(town - FirstTown, 0, Towns.Length - 1);
+
+    private static Lazy<Roadside>[] RoadsidesOf(Palette palette, Func<Mesh[]> specialities)
+    {
+        var greenery = new Lazy<Greenery>(() => new(palette));
+        return
+        [
+            .. Enumerable
+                .Range(0, Roadside.Variants)
+                .Select(variant => new Lazy<Roadside>(() => new(palette, greenery.Value, specialities(), variant))),
+        ];
+    }
+
     private static SerializableDictionary<int, List<Template<TrackTile>>?> ByTown()
     {
         var tiles = new SerializableDictionary<int, List<Template<TrackTile>>?>();
-        foreach (var (i, (palette, specialities)) in Towns.Index())
-        {
-            var greenery = new Lazy<Greenery>(() => new(palette));
-            tiles[FirstTown + i] = [.. Enumerable.Range(0, Roadside.Variants).Select(Tile)];
-
-            Template<TrackTile> Tile(int variant)
-            {
-                var roadside = new Lazy<Roadside>(() => new(palette, greenery.Value, specialities(), variant));
-                return new(() => roadside.Value.Make());
-            }
-        }
+        foreach (var (i, roadsides) in Roadsides.Index())
+            tiles[FirstTown + i] = [.. roadsides.Select(one => new Template<TrackTile>(() => one.Value.Make()))];
         return tiles;
     }
 }

@@ -25,7 +25,7 @@ internal static class RivalTrucks
         new(
             All.Select(rival => new SpriteByIdHolder(
                 rival.Id,
-                Sprite.Photo("rival" + rival.Id, PictureSize, rival.Model)
+                Coachwork.Portrait("rival" + rival.Id, PictureSize, () => rival.Model.Make())
             ))
         );
 

@@ -32,6 +32,9 @@ public sealed partial class BattleRaceView : Component
     public required RaceCameraAnimation RaceCameraAnimation { get; init; }
     public required RaceSounds RaceSounds { get; init; }
 
+    /// <summary>Begins to work out the landscape on another thread.</summary>
+    public required Action PrepareRoad { get; init; }
+
     public Camera RaceCamera => RaceCameraAnimation.Camera;
 
     public void Init(
