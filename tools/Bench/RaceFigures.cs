@@ -14,6 +14,8 @@ internal sealed class RaceFigures : IFigures
     private const int Height = 720;
     private const int OpeningPictures = 10;
     private const int BattleFrames = 240;
+    private const int ClosedFrames = 10_000;
+    private const int MostPicturesAhead = 300;
 
     public string Name => "race";
 
@@ -34,6 +36,8 @@ internal sealed class RaceFigures : IFigures
             Draw(renderer);
             long closedGarbage = Garbage.Median(game, BattleFrames);
 
+            yield return ("race_closed_us", ClosedFrame((ITick)race));
+            yield return ("race_ahead_ms", LongestPictureAhead(game, renderer));
             yield return ("race_open_ms", LongestOpeningPicture(game, race, renderer));
             yield return ("race_alloc_bytes", Math.Max(0, Garbage.Median(game, BattleFrames) - closedGarbage));
             foreach (var figure in Battle(game, race, renderer))
@@ -43,6 +47,32 @@ internal sealed class RaceFigures : IFigures
         {
             Window.Close();
         }
+    }
+
+    /// <summary>Stage and window are hidden and run no hooks, so the controller's tick is all that is left.</summary>
+    private static double ClosedFrame(ITick race)
+    {
+        var stage = Scenes.Shown<BattleRaceView>()[0];
+        if (stage.World.ActiveInTree || ViewHolder.GetView<BattleRacePanel>()!.Node.ActiveInTree)
+            throw new Refusal("The closed Derby is still shown.");
+        long start = Stopwatch.GetTimestamp();
+        for (int i = 0; i < ClosedFrames; i++)
+            race.Tick();
+        return Stopwatch.GetElapsedTime(start).TotalMicroseconds / ClosedFrames;
+    }
+
+    /// <summary>Of the town, while the Derby's pictures are made.</summary>
+    private static double LongestPictureAhead(Headless game, Renderer renderer)
+    {
+        double longest = 0;
+        for (int i = 0; i < MostPicturesAhead && Ui.Expected.Count > 0; i++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            game.Host.Frame();
+            Draw(renderer);
+            longest = Math.Max(longest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        return longest;
     }
 
     private static double LongestOpeningPicture(Headless game, ICarRaceController race, Renderer renderer)

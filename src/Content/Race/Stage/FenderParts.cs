@@ -243,7 +243,11 @@ internal static class FenderParts
         {
             float angle = 2.7f - 7.4f * share;
             float radius = 0.48f - 0.3f * share;
-            return new(side * (0.7f + radius * MathF.Cos(angle)), 0.4f + radius * MathF.Sin(angle), 0.3f + 0.4f * share);
+            return new(
+                side * (0.7f + radius * MathF.Cos(angle)),
+                0.4f + radius * MathF.Sin(angle),
+                0.3f + 0.4f * share
+            );
         }
 
         static float Thickness(float share) => 0.19f - 0.15f * share;

@@ -28,7 +28,9 @@ internal static class TruckParts
         );
 
     public static SpriteHolderbyId Pictures { get; } =
-        new(All.Select(part => new SpriteByIdHolder(part.Name, Coachwork.Portrait(part.Name, PictureSize, part.Posed))));
+        new(
+            All.Select(part => new SpriteByIdHolder(part.Name, Coachwork.Portrait(part.Name, PictureSize, part.Posed)))
+        );
 
     public static void Add()
     {
