@@ -36,6 +36,9 @@ internal sealed class Player
 
     public Habit Habit { get; init; } = Habit.Curious;
 
+    /// <summary>He has looked at a bubble or a hand, and is about to tap.</summary>
+    public event Action<StepBase>? Pondered;
+
     /// <summary>For measurements of one town.</summary>
     public bool StaysInTown { get; init; }
     public PlayLog Log { get; }
@@ -162,6 +165,8 @@ internal sealed class Player
         }
         return false;
     }
+
+    public void Ponder(StepBase step) => Pondered?.Invoke(step);
 
     public void Read(PanelBase window)
     {

@@ -51,6 +51,7 @@ internal sealed class FollowLesson(Player player) : Activity(player)
         {
             Finger.Wait(Reading);
             Player.Read(dialogue);
+            Player.Ponder(step);
             Finger.Touch(dialogue.SkipButton.Node);
         }
         else
@@ -64,6 +65,7 @@ internal sealed class FollowLesson(Player player) : Activity(player)
             return;
         if (hand.Target is { } target && FaultOf(target, hand) is { } fault)
             Log.Blame($"{step} points at \"{Finger.Name(target)}\", which is {fault}.");
+        Player.Ponder(step);
         if (!Finger.Touch(hand.Root, step.CurrentCommand is AutoTapCommand ? Hold : 0))
             Log.Blame($"{step}: the hand can't be tapped.");
     }
