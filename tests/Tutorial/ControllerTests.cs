@@ -137,6 +137,41 @@ public sealed class ControllerTests
     }
 
     [Fact]
+    public void TheOlderFieldLessonRaisesTheFieldToo()
+    {
+        using var rig = new LessonRig(1, Syllabus.Before(Secfield));
+
+        rig.Tutorial.StartTutorialStep(
+            new FieldStep(rig.Tutorial.Context, rig.Get<IFactoryController>().GetFactoryByID("BaseField1")!, 10)
+        );
+        rig.Finish();
+
+        Syllabus.AssertOutcome(Fields, rig);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void NeitherABubbleNorFinishedLessonsMakeGarbage(bool isTalking)
+    {
+        using var rig = isTalking ? LessonRig.Start(Ads) : new LessonRig(5, Lessons.UpTo(5));
+        var tutorial = rig.Tutorial;
+        tutorial.CheckNextStep();
+        long bytes = 0;
+
+        for (int frame = 0; frame < 30; frame++)
+        {
+            GameTime.Cache();
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            tutorial.Tick();
+            tutorial.CheckNextStep();
+            bytes += GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+
+        Assert.Equal(0, bytes);
+    }
+
+    [Fact]
     public void TheOldIntroCountsForTheNewOne()
     {
         using var rig = new LessonRig(1, [TutorialStep.Intro]);

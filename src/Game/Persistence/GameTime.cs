@@ -66,16 +66,21 @@ public static class GameTime
     internal static long NetworkTicks => Moment?.Network ?? Now.NetworkTime;
 
     /// <summary>As <see cref="Now"/> would answer, but without making a stamp: for timers that ask in every frame.</summary>
-    public static long SecondsUntil(GameTimestamp moment)
+    public static long SecondsUntil(GameTimestamp moment) => BorrowNow().SecondsUntil(moment);
+
+    /// <summary>Without making a stamp, too.</summary>
+    public static bool HasPassed(GameTimestamp moment) => BorrowNow().IsAfter(moment);
+
+    private static GameTimestamp BorrowNow()
     {
         if (Moment is not { } now || DayChecker.Cheat)
-            return Now.SecondsUntil(moment);
+            return Now;
         Scratch.TargetOSStartTime = now.Uptime;
         Scratch.OSStartCreationTime = now.Uptime;
         Scratch.TargetLocalOSTime = now.Local;
         Scratch.NetworkTime = now.Network;
         Scratch.IsNetworkTimeSynced = now.Synced;
-        return Scratch.SecondsUntil(moment);
+        return Scratch;
     }
 
     /// <summary>A new stamp each time: features keep the ones they were given.</summary>

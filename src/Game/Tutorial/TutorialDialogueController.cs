@@ -69,7 +69,7 @@ public sealed class TutorialDialogueController
             Fade();
         if (_nextAutoScrollTime is null || DialogueIsFinished)
             return;
-        if (_nextAutoScrollTime.IsBefore(GameTime.Now))
+        if (GameTime.HasPassed(_nextAutoScrollTime))
             Next();
         _dialogueWindow.TickOpacity();
     }

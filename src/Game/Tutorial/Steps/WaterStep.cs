@@ -19,7 +19,7 @@ public sealed class WaterStep : ScriptedStep
         LookAtFactory(fieldId, FramingZoom);
         SayAndFade(1);
         Lift(taskBarRect);
-        PointAt(taskBarRect, click: null, sound: null);
+        PointAt(taskBarRect, click: null, FromBottomRight, sound: null); // from the left it would cover the task
         PutBack(taskBarRect);
         ShowTapPanel();
         Add(new CameraLookAtHangarCommand(OnCommandFinished, Cars, Camera, FramingZoom));
