@@ -12,9 +12,11 @@ public sealed class InterruptedLessonTests
     public static TheoryData<TutorialStep> Lessons =>
         [.. Syllabus.InOrder.Except([TutorialStep.ClaimTask1, TutorialStep.ClaimTask2, TutorialStep.ThirdMap])];
 
+    /// <summary>Two kills with no write between them leave the same behind, so the second is spared.</summary>
     [Theory]
     [MemberData(nameof(Lessons))]
-    public void AKillAtEveryCommand(TutorialStep lesson) => InterruptEverywhere(lesson, rig => rig.Kill());
+    public void AKillAtEveryCommand(TutorialStep lesson) =>
+        InterruptEverywhere(lesson, rig => rig.Kill(), onlyAfterWrites: true);
 
     [Theory]
     [InlineData(TutorialStep.Fields)]
@@ -30,7 +32,11 @@ public sealed class InterruptedLessonTests
         );
 
     /// <summary>One game serves for as long as its lesson starts again.</summary>
-    private static void InterruptEverywhere(TutorialStep lesson, Action<LessonRig> interrupt)
+    private static void InterruptEverywhere(
+        TutorialStep lesson,
+        Action<LessonRig> interrupt,
+        bool onlyAfterWrites = false
+    )
     {
         for (int reached = 0; ; )
         {
@@ -38,7 +44,9 @@ public sealed class InterruptedLessonTests
             do
             {
                 var step = rig.Step!;
-                rig.AdvanceTo(() => step.CommandNumber > reached || !step.IsExecuting);
+                rig.AdvanceTo(() => step.CommandNumber >= reached || !step.IsExecuting);
+                int writes = onlyAfterWrites && step.CommandNumber == reached ? rig.Writes : -1;
+                rig.AdvanceTo(() => step.CommandNumber > reached && rig.Writes != writes || !step.IsExecuting);
                 if (!step.IsExecuting)
                     return;
                 reached = step.CommandNumber;

@@ -19,6 +19,7 @@ internal sealed class LessonRig : IDisposable
     public LessonRig(int town, Action<IDataBase> writeSaves)
     {
         Game = new(() => All.AddIn(town));
+        ((LocalFiles)Game.Device.Files).Changing = _ => Writes++;
         Dice.Seed(1);
         using (var saves = new DataBaseController())
             writeSaves(saves);
@@ -26,11 +27,14 @@ internal sealed class LessonRig : IDisposable
     }
 
     public Headless Game { get; }
+
+    /// <summary>How often the disk has been touched.</summary>
+    public int Writes { get; private set; }
     public TutorialController Tutorial => (TutorialController)Get<ITutorialController>();
     public StepBase? Step => Tutorial.CurrentStep as StepBase;
     public static TutorialIndicatorsView Hand => ViewHolder.GetView<TutorialIndicatorsView>()!;
     public static TutorialDialogueWindow Dialogue => ViewHolder.GetView<TutorialDialogueWindow>()!;
-    public IGetController Controllers => Game.Get<CompositionRoot>().Controllers;
+    public IGetController Controllers => Scenes.Shown<CompositionRoot>()[0].Controllers;
 
     /// <summary>With the lesson's first waiting command under way.</summary>
     public static LessonRig Start(TutorialStep lesson)
