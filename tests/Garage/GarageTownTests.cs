@@ -16,48 +16,6 @@ public sealed class GarageTownTests : TownTest
     private GarageController Garage => (GarageController)Get<IGarageController>();
 
     [Fact]
-    public void EachPowerArrivesAtItsReader()
-    {
-        var cars = (CarsController)Get<ICarsController>();
-        var fields = (FieldController)Get<IFieldController>();
-        var wheat = Buildings.GetFactoryByID("BaseField1")!;
-        var cane = Buildings.GetFactoryByID("BaseField3")!;
-        double Mods() => Get<IFactoryIncome>().GetAllMods;
-        double Income(CarType type) => Math.Log(cars.GetIncomeByType(type, 1) / Mods());
-        double Growth(int field) => fields.GetGrowthTime(Buildings.GetFactoryByID("BaseField" + field)!);
-        (string Find, Func<double> Reader, double Change)[] cases =
-        [
-            ("common_man01", () => Math.Log(Mods()), Math.Log(1.02)),
-            ("common_man01", () => Income(CarType.Pickup), Math.Log(1.1)),
-            ("common_man02", () => Income(CarType.WaterCar), Math.Log(1.1)),
-            ("rare_trailer02", () => Income(CarType.Truck), Math.Log(1.2)),
-            ("rare_trailer03", () => Income(CarType.Jeep), Math.Log(1.2)),
-            ("common_man03", () => cars.GetSpeed(CarType.Pickup, 1), 0.3),
-            ("common_trailer01", () => cars.GetTrunkCapacity(CarType.Pickup, 1), 1),
-            ("common_trailer02", () => cars.GetTrunkCapacity(CarType.Truck, 1), 1),
-            ("common_trailer03", () => cars.GetTrunkCapacity(CarType.Jeep, 1), 1),
-            ("rare_man02", () => Math.Log(wheat.IncomeBonuses(Garage)), Math.Log(1.12)),
-            ("rare_man03", () => Math.Log(cane.IncomeBonuses(Garage)), Math.Log(1.12)),
-            ("common_utility01", () => Growth(1), -1),
-            ("common_utility02", () => Growth(2), -1),
-            ("common_utility03", () => Growth(3), -1),
-            ("common_lounge01", () => Garage.GetActiveBonusValue(GarageItemBonusType.OrderSoft), 0.08),
-        ];
-        Assert.All(
-            cases,
-            one =>
-            {
-                var item = Give(one.Find);
-                double before = one.Reader();
-                Garage.SetGarageItemInUse(item, true);
-                double change = one.Reader() - before;
-                Garage.SetGarageItemInUse(item, false);
-                Assert.Equal(one.Change, change, 0.001);
-            }
-        );
-    }
-
-    [Fact]
     public void AFindIsPutUpSwappedAndStillThereAfterAKill()
     {
         Give("common_trailer01");

@@ -86,6 +86,8 @@ public sealed class SettingsTests : ScreenTest
 
         public void Flush() { }
 
-        public byte[] GetSaveZippedBytes() => [1, 2, 3];
+        public byte[] GetSaveZippedBytes() => throw new NotSupportedException();
+
+        public Func<byte[]> PrepareSaveZip() => () => [1, 2, 3];
     }
 }

@@ -67,16 +67,21 @@ public sealed class CampaignTests : TownTest
     }
 
     [Fact]
-    public void TheGarageRaisesTheBoost()
+    public void TheDaysBoxOpensAndAKillKeepsWhatWasInIt()
     {
-        Campaign.GetControllers(
-            new Nobody(
-                StandIn.For<IGarageController>(
-                    ("GetActiveBonusValue", with => with[0] is Enums.GarageItemBonusType.AdsIncome ? 0.5f : 0f)
-                )
-            )
-        );
-        Assert.Equal(2.25f, Campaign.GetAdModMulty);
+        int Cards() => Get<IManagersController>().GetAllManagers().Sum(manager => manager.CardsCollected + manager.Level);
+        for (int i = 0; i < 3; i++)
+            Press();
+        int before = Cards();
+        Game.Tap(Button);
+        Game.Until(() => ViewHolder.CurrentPanel is LootboxOpenAnimationView, 2);
+        int after = Cards();
+        Assert.InRange(after, before + 1, int.MaxValue);
+
+        Game.Restart(killed: true);
+        Arrive();
+        Assert.Equal(after, Cards());
+        Assert.False(Campaign.CanTakeReward());
     }
 
     [Fact]

@@ -34,10 +34,12 @@ public sealed class DataBaseController : IDataBase, IDisposable, IInit, IGetCont
 
     public void Flush() => _db.Dispose();
 
-    public byte[] GetSaveZippedBytes()
+    public byte[] GetSaveZippedBytes() => PrepareSaveZip()();
+
+    public Func<byte[]> PrepareSaveZip()
     {
         _db.SaveAll();
-        return _db.SaveBoxAndZip();
+        return _db.PrepareZip();
     }
 
     public void Dispose() => _db.Dispose();

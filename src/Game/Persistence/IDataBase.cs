@@ -8,6 +8,9 @@ public interface IDataBase
     void Wipe();
     void Flush();
     byte[] GetSaveZippedBytes();
+
+    /// <summary>The same bytes without a wait: what it returns reads and packs, and may run on any thread.</summary>
+    Func<byte[]> PrepareSaveZip();
 }
 
 public interface ISaveContainer<T>

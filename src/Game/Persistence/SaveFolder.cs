@@ -85,12 +85,22 @@ internal sealed class SaveFolder
         return file;
     }
 
-    /// <summary>Names of all save files, those included that nobody has opened.</summary>
-    public IEnumerable<string> Names() =>
-        _disk
-            .List(_path)
-            .Where(name => name.EndsWith(SaveNames.Ending, StringComparison.Ordinal))
-            .Union(_files.Values.Where(file => file.Latest is not null).Select(file => file.Name));
+    /// <summary>
+    /// Every save file as it is now. Those that nobody has opened are read only when the result is walked, which any
+    /// thread may do.
+    /// </summary>
+    public IEnumerable<(string Name, byte[] Content)> Capture()
+    {
+        var known = new Dictionary<string, byte[]>();
+        foreach (var file in _files.Values)
+        {
+            if (file.IsTaken)
+                file.Keep();
+            if (file.Latest is { } content)
+                known[file.Name] = content;
+        }
+        return WithUnopened(known);
+    }
 
     /// <summary>New content, part of what this frame saves.</summary>
     public void Take(SaveFile file, ReadOnlySpan<byte> content)
@@ -172,6 +182,13 @@ internal sealed class SaveFolder
             Finish();
             Commit();
         }
+    }
+
+    private IEnumerable<(string Name, byte[] Content)> WithUnopened(Dictionary<string, byte[]> known)
+    {
+        var onDisk = _disk.List(_path).Where(name => name.EndsWith(SaveNames.Ending, StringComparison.Ordinal));
+        foreach (string name in onDisk.Union(known.Keys))
+            yield return (name, known.GetValueOrDefault(name) ?? _disk.Read(PathOf(name)) ?? []);
     }
 
     private void EndFrame(bool still)

@@ -46,23 +46,28 @@ public sealed class SaveSystem : IDisposable
         SaveFolder.At(_filesDirectory).BringUpToDate();
     }
 
+    /// <summary>Takes the saves as they are now. What it returns is the slow part, which any thread may do.</summary>
+    public Func<byte[]> PrepareZip()
+    {
+        var files = SaveFolder.At(_filesDirectory).Capture();
+        string version = Device.Current.Version;
+        return () => SaveBoxAndZip(version, files);
+    }
+
     /// <summary>
     /// The program's version and every save file of the folder, each with its name and length before it.
     /// </summary>
-    public byte[] SaveBoxAndZip()
+    private static byte[] SaveBoxAndZip(string version, IEnumerable<(string Name, byte[] Content)> files)
     {
-        var folder = SaveFolder.At(_filesDirectory);
-        folder.BringUpToDate();
         using var packed = new MemoryStream();
         using (var body = new BinaryWriter(new GZipStream(packed, CompressionLevel.Optimal)))
         {
-            Put(body, Device.Current.Version);
-            foreach (string name in folder.Names())
+            Put(body, version);
+            foreach (var (name, content) in files)
             {
                 if (name.Length > LongestName)
                     Log.Error("COLLECTION NAME IS TOO LONG! " + name);
                 Put(body, name);
-                byte[] content = folder.Read(folder.Open(name)) ?? [];
                 body.Write(content.Length);
                 body.Write(content);
             }

@@ -126,6 +126,7 @@ public sealed partial class AdController
 
     public void Init()
     {
+        Log.Info("HighRevenueEnabled is True");
         InitializeAdSdk();
         Ads.Noticed.Add(OnNotice);
         Ads.Load(BestPaidUnit);

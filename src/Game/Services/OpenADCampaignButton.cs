@@ -81,7 +81,7 @@ public sealed class OpenADCampaignButton : RewardAdButton
 
     public void SetRewardCdTimer(long seconds)
     {
-        long shown = seconds < TimeFormatter.HOUR ? seconds : seconds - seconds % TimeFormatter.MINUTE;
+        long shown = Countdown.AsShown(seconds);
         if (RewardCDTimerText is not null && _shownCooldown.Changes(shown))
             RewardCDTimerText.Text = Hours(shown, showSeconds: false);
     }

@@ -18,7 +18,7 @@ public class RewardAdButton : BaseButton
     private Func<string>? _getSkipTxt;
     private GameTimestamp? _endTime;
     private bool _isTimerActive;
-    private long _shownSeconds;
+    private ShownSeconds _shownSeconds;
 
     static RewardAdButton() => Host.Fresh(ResetImpl);
 
@@ -151,14 +151,11 @@ public class RewardAdButton : BaseButton
     {
         if (!_isTimerActive || _endTime is null)
             return;
-        long seconds = GameTime.Now.SecondsUntil(_endTime);
-        if (GameTime.Now.TicksUntil(_endTime) <= 0)
+        long seconds = GameTime.SecondsUntil(_endTime);
+        if (seconds <= 0 && GameTime.Now.TicksUntil(_endTime) <= 0) // the exact time makes garbage, so it is asked last
             StopTimer();
-        else if (seconds != _shownSeconds && TimerText.Exists())
-        {
-            _shownSeconds = seconds;
+        else if (TimerText.Exists() && _shownSeconds.Changes(seconds))
             TimerText.Text = TimeFormatter.CreateTimeText(seconds, TimeFormatter.TimeType.Hours, true, -1, true);
-        }
     }
 
     /// <summary>What makes room for the loading icon.</summary>
@@ -224,21 +221,11 @@ public class RewardAdButton : BaseButton
     private void ShowRest(bool rests)
     {
         _isTimerActive = rests;
-        _shownSeconds = -1;
+        _shownSeconds.Forget();
         MainIcons.SetActiveOptimize(!rests);
         TimerText.SetActiveOptimize(rests);
         if (ButtonImage.Exists())
             ButtonImage.Sprite = rests ? InactiveSprite : ActiveSprite;
         Interactable = !rests;
-    }
-}
-
-/// <summary>Shown for a video that was watched, or for one that wasn't yet.</summary>
-public sealed record ChestMark(Node WatchedMark, Node UnwatchedMark)
-{
-    public void SetWatched(bool watched)
-    {
-        WatchedMark.Active = watched;
-        UnwatchedMark.Active = !watched;
     }
 }

@@ -10,7 +10,8 @@ public sealed partial class SettingsController : IGetControllers, IInit, ISendSu
     /// <summary>Where letters go.</summary>
     public const string SupportAddress = "help@haulwick-brindles.example";
     private const string SaveFileName = "saveHW_dump";
-    private static readonly string Extension = ".data";
+    private const string Extension = ".data";
+    private static readonly Lock Dumping = new();
     private static readonly string Line = new('-', 44);
 
     private readonly string _saveDumpFolder = Path.Combine(Device.Current.Folder, "Documents");
@@ -35,29 +36,46 @@ public sealed partial class SettingsController : IGetControllers, IInit, ISendSu
         LocalizationController.LocalizeOnDataLoaded(UpdateTexts);
     }
 
+    /// <summary>A worker writes the copy and then starts the mail program, so that no frame waits for either.</summary>
     public void OpenSupportEmailForm(bool isRateUs)
     {
-        try
+        var device = Device.Current;
+        string stamp = device.Clock.Utc.ToString("yyyy-MM-dd_HH-mm-ss", CultureInfo.InvariantCulture);
+        string name = PatternForSaveDumpCleaning.Replace(SaveFileName + "_" + stamp, "");
+        string subject = isRateUs ? _subjectRateUs : _subject;
+        string body = $"{_body}({device.VersionCode})\r\n{Line}";
+        var zip = _database.PrepareSaveZip();
+        MainThread.Work(Send, WarnOf);
+
+        Exception? Send()
+        {
+            try
+            {
+                WriteDump(name, zip());
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                return failure;
+            }
+            device.Shell.OpenMail(SupportAddress, subject, body);
+            return null;
+        }
+    }
+
+    private static void WarnOf(Exception? failure)
+    {
+        if (failure is not null)
+            Log.Warning("No letter, since the saved game could not be copied: " + failure.Message);
+    }
+
+    private void WriteDump(string name, byte[] dump)
+    {
+        lock (Dumping) // two quick clicks write the same files
         {
             Directory.CreateDirectory(_saveDumpFolder);
-            string name =
-                SaveFileName
-                + "_"
-                + Device.Current.Clock.Utc.ToString("yyyy-MM-dd_HH-mm-ss", CultureInfo.InvariantCulture);
-            string file = Path.Combine(_saveDumpFolder, PatternForSaveDumpCleaning.Replace(name, "") + Extension);
-            File.WriteAllBytes(file, _database.GetSaveZippedBytes());
-            File.Copy(file, Path.Combine(_saveDumpFolder, SaveFileName + Extension), overwrite: true); // the one that the letter names
+            File.WriteAllBytes(Path.Combine(_saveDumpFolder, name + Extension), dump);
+            File.WriteAllBytes(Path.Combine(_saveDumpFolder, SaveFileName + Extension), dump); // the one that the letter names
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning("No letter, since the saved game could not be copied: " + failure.Message);
-            return;
-        }
-        Device.Current.Shell.OpenMail(
-            SupportAddress,
-            isRateUs ? _subjectRateUs : _subject,
-            $"{_body}({Device.Current.VersionCode})\r\n{Line}"
-        );
     }
 
     private void UpdateTexts()
