@@ -1,3 +1,4 @@
+using Content;
 using Engine;
 using Game;
 using Xunit;
@@ -10,7 +11,7 @@ namespace Tests.Garage;
 public sealed class GarageReadersTests : ShopTest
 {
     public GarageReadersTests()
-        : base(static () => Content.All.AddTaught(5)) => ClearScreen();
+        : base(static () => All.AddTaught(5)) => ClearScreen();
 
     private GarageController Garage => (GarageController)Get<IGarageController>();
     private CarsController Cars => (CarsController)Get<ICarsController>();
@@ -18,7 +19,7 @@ public sealed class GarageReadersTests : ShopTest
     [Fact]
     public void EachBonusArrivesAtItsReader()
     {
-        Get<IStorageController>().AddProductPackMax("OrderStock");
+        ((StorageController)Get<IStorageController>()).AddProductPackMax("OrderStock");
         Game.Run(3);
         (GarageItemBonusType Bonus, Func<double> Reader, Func<double, double> Expected)[] cases =
         [
@@ -45,7 +46,7 @@ public sealed class GarageReadersTests : ShopTest
             (BaseField4Growth, () => Growth(4), was => was - 1),
             (OrderSoft, () => Order(OrderType.DefaultOrder).SoftCurrencyReward, was => was * 2),
             (OrderLead, () => Order(OrderType.DefaultOrder).ManagerPointsReward, was => was + 1),
-            (OrderTruck, () => Order(OrderType.GarageOrder).HardCurrencyReward, was => was + 1),
+            (GarageItemBonusType.OrderTruck, () => Order(OrderType.GarageOrder).ManagerPointsReward, was => was + 1),
             (AdsIncome, () => Get<IADCampaign>().GetAdModMulty, was => was * 2),
             (InvestorIncome, () => Get<IInvestorReward>().GetMeanInvestorReward(), was => was * 2),
             (OfflineIncome, PaidForAnHourAway, was => was * 2),

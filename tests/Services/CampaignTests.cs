@@ -69,7 +69,7 @@ public sealed class CampaignTests : TownTest
     [Fact]
     public void TheDaysBoxOpensAndAKillKeepsWhatWasInIt()
     {
-        int Cards() => Get<IManagersController>().GetAllManagers().Sum(manager => manager.CardsCollected + manager.Level);
+        int Cards() => ((ManagersController)Get<ICardInventory>()).GetAllWorkshopManagers().Sum(one => one.CardsCollected + one.Level);
         for (int i = 0; i < 3; i++)
             Press();
         int before = Cards();
