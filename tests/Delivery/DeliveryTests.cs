@@ -75,7 +75,9 @@ public sealed class DeliveryTests : ShopTest
     public void CoinsAreTheInvestorsMeanAndSurviveAKill()
     {
         Open(Cases);
-        double expected = Wallet.SoftAmount + Get<IInvestorReward>().GetMeanInvestorReward();
+        double mean = Get<IInvestorReward>().GetMeanInvestorReward();
+        Assert.InRange(mean, 10, double.MaxValue); // well above the tolerance below
+        double expected = Wallet.SoftAmount + mean;
         Dice.Script(Coins);
         Delivery.TryUseCaseOffer(Delivery.Cases[0]);
         Game.Frames();
@@ -149,6 +151,33 @@ public sealed class DeliveryTests : ShopTest
         DeviceClock.Utc = DeviceClock.Utc.AddDays(-3);
         Kill();
         Assert.True(Delivery.Cases[0].IsUsed);
+    }
+
+    [Fact]
+    public void AYearMinimisedFreesTheCasesOnceAndKeepsTheCount()
+    {
+        OpenCase(0, FiveBolts);
+        Game.Host.Tell(AppEvent.Paused);
+        DeviceClock.Advance(365.0 * TimeFormatter.DAY);
+        Game.Host.Tell(AppEvent.Resumed);
+        Game.Run(3);
+        Arrive();
+        Assert.True(Delivery.TryUseCaseOffer(Delivery.Cases[0]));
+        Game.Run(1);
+        Assert.False(Delivery.TryUseCaseOffer(Delivery.Cases[0]));
+        Assert.Equal(2, Delivery.CasesOpen);
+    }
+
+    [Fact]
+    public void AResetIsNotUndoneByTheNextSave()
+    {
+        OpenCase(0, FiveBolts);
+        Delivery.Reset();
+        Delivery.Save();
+        Game.Frames();
+        Kill();
+        Assert.False(Delivery.Cases[0].IsUsed);
+        Assert.Equal(0, Delivery.CasesOpen);
     }
 
     [Fact]

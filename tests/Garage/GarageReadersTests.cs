@@ -94,7 +94,7 @@ public sealed class GarageReadersTests : ShopTest
         Get<IGameSaver>().SaveAll();
         DeviceClock.Advance(3600 + 30);
         GameTime.Cache();
-        Get<IWelcomeReward>().Propose(false);
+        Get<IWelcomeReward>().Propose(resumeFromPause: true);
         double before = Wallet.SoftAmount;
         Assert.IsType<WelcomeDialogPanel>(ViewHolder.CurrentPanel).CloseInstant();
         return Wallet.SoftAmount - before;

@@ -152,6 +152,23 @@ public class SaveTests : IDisposable
     }
 
     [Fact]
+    public void APreparedBundleKeepsItsValuesAndLeavesTheDiskForLater()
+    {
+        var db = new DataBaseController();
+        var coins = new DbValue<int>(db, "coins");
+        coins.Save(7);
+        var zip = db.PrepareSaveZip();
+        Assert.Empty(_files.List(Folder));
+
+        coins.Save(8);
+        db.Flush();
+        using var body = new BinaryReader(new GZipStream(new MemoryStream(zip()), CompressionMode.Decompress));
+        body.ReadString();
+        Assert.Equal("sInt32.sa", body.ReadString());
+        Assert.Equal(7, Nrbf.Read<Dictionary<string, int>>(body.ReadBytes(body.ReadInt32()))["coins"]);
+    }
+
+    [Fact]
     public void TheBundleHoldsTheVersionAndEveryFile()
     {
         Put("sOther.sa", [1, 2, 3]);

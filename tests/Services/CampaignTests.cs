@@ -69,7 +69,6 @@ public sealed class CampaignTests : TownTest
     [Fact]
     public void TheDaysBoxOpensAndAKillKeepsWhatWasInIt()
     {
-        int Cards() => ((ManagersController)Get<ICardInventory>()).GetAllWorkshopManagers().Sum(one => one.CardsCollected + one.Level);
         for (int i = 0; i < 3; i++)
             Press();
         int before = Cards();
@@ -182,6 +181,15 @@ public sealed class CampaignTests : TownTest
         Get<IAdSkipTickets>().RemoveTickets(int.MaxValue, out _);
         Game.Frames(2);
         ViewHolder.GetView<VipClubOfferWindow>()!.CloseInstant(); // it is proposed when the tickets are gone
+    }
+
+    /// <summary>Of the managers whose cards the day's box may hold.</summary>
+    private int Cards()
+    {
+        var managers = (ManagersController)Get<ICardInventory>();
+        var drivers = Enum.GetValues<CarType>().Select(managers.GetManagerByType);
+        var makers = managers.GetAllStationManagers().Select(managers.GetManagerByID);
+        return makers.Concat(drivers).Sum(one => one?.CardsCollected + one?.Level) ?? 0;
     }
 
     private void Press()

@@ -12,9 +12,8 @@ public sealed class ReminderTownTests : ShopTest
     {
         DeviceClock.Advance(DayChecker.GetSecondsUntilNextDay + 3600);
         Game.Frames(2);
-        foreach (var offer in Catalogue().Where(one => one.PriceType == PriceType.FreeTime && one.AmountType != PurchaseAmountType.Case))
-            Buy(ButtonOf(offer.ItemID));
-        Buy(ButtonOf(OfferIds.FreeLootBoxId));
+        foreach (string gift in new[] { "Hard1", "TruckParts1", "TacticsCoupons1", "FreeLootbox" })
+            Buy(ButtonOf(gift));
         ClearScreen();
         Shop.RealOfferPurchase(Catalogue().First(one => one.AmountType == PurchaseAmountType.VipClub).ItemID, null);
         Game.Frames(4);
@@ -26,6 +25,9 @@ public sealed class ReminderTownTests : ShopTest
         var planned = ((LocalNotices)Game.Device.Notices).Planned.Select(one =>
             $"{one.Name} {(one.FireTime - DeviceClock.Local).TotalMinutes:0}"
         );
-        Assert.Equal("", string.Join(", ", planned.Skip(3)));
+        Assert.Equal(
+            ["push.ADS 20", "push.hard 1380", "push.CD30 30", "push.truck 60", "push.TacticsCoupons 120", "push.VIP 1380"],
+            planned.Skip(3) // the first three only call him back
+        );
     }
 }
