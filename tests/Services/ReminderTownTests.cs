@@ -26,7 +26,14 @@ public sealed class ReminderTownTests : ShopTest
             $"{one.Name} {(one.FireTime - DeviceClock.Local).TotalMinutes:0}"
         );
         Assert.Equal(
-            ["push.ADS 20", "push.hard 1380", "push.CD30 30", "push.truck 60", "push.TacticsCoupons 120", "push.VIP 1380"],
+            [
+                "push.ADS 20",
+                "push.hard 1380",
+                "push.CD30 30",
+                "push.truck 60",
+                "push.TacticsCoupons 120",
+                "push.VIP 1380",
+            ],
             planned.Skip(3) // the first three only call him back
         );
     }
