@@ -10,7 +10,7 @@ public sealed partial class SettingsController : IGetControllers, IInit, ISendSu
     /// <summary>Where letters go.</summary>
     public const string SupportAddress = "help@haulwick-brindles.example";
     private const string SaveFileName = "saveHW_dump";
-    private const string Extension = ".data";
+    private static readonly string Extension = ".data";
     private static readonly Lock Dumping = new();
     private static readonly string Line = new('-', 44);
 
