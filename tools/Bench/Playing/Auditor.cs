@@ -21,7 +21,7 @@ internal sealed class Auditor
         public Vector3 SecondAgo = car.Position;
         public double Still;
         public int Shakes = ShakesOf(car);
-        public float SpeedMod { get; set; }
+        public float Speed { get; set; }
         public int Load = car.TrunkLoad;
         public int Units;
         public BaseCarTask? Task;
@@ -206,9 +206,9 @@ internal sealed class Auditor
         var car = watched.Car;
         float way = Vector3.Distance(car.Position, watched.SecondAgo);
         int shakes = ShakesOf(car);
-        float speedMod = Math.Max(car.SpeedMod, watched.SpeedMod); // a booster may have ended within this second
-        watched.SpeedMod = car.SpeedMod;
-        if (shakes == watched.Shakes && way > car.Speed * speedMod * TooFast + 1)
+        float speed = Math.Max(car.Speed * car.SpeedMod, watched.Speed); // a booster or a scene may have ended within this second
+        watched.Speed = car.Speed * car.SpeedMod;
+        if (shakes == watched.Shakes && way > speed * TooFast + 1)
             _log.Blame(
                 $"{car.CarId} raced from ({watched.SecondAgo.X:0}, {watched.SecondAgo.Z:0}) to ({car.Position.X:0}, {car.Position.Z:0}) in a second during {car.CurrentTask?.ID} of {car.CurrentTask?.GetEntityID()} at {car.CurrentTask?.Progress:0.00}."
             );

@@ -14,6 +14,7 @@ internal sealed class Finger(Headless game, PlayLog log)
     private const int Up = 20;
     private const int MostDrags = 14;
     private const float Reach = 2000;
+    private const double Glance = 0.2;
 
     /// <summary>All that a tap in the town can mean.</summary>
     private const int Tappable = 1 << 6 | 1 << 11 | 1 << 12 | 1 << 14 | 1 << 15 | 1 << 17;
@@ -56,9 +57,11 @@ internal sealed class Finger(Headless game, PlayLog log)
     }
 
     /// <summary>The names of what a tap on it would meet, from the window down.</summary>
-    public string Over(Node widget)
+    public string Over(Node widget) => At(Middle((Rect)widget));
+
+    public string At(Vector2 pixel)
     {
-        Ui.Under(Middle((Rect)widget), _under);
+        Ui.Under(pixel, _under);
         var names = new List<string>();
         for (var at = _under.FirstOrDefault(); at?.Parent is not null; at = at.Parent)
             names.Insert(0, at.Name);
@@ -127,8 +130,11 @@ internal sealed class Finger(Headless game, PlayLog log)
     /// </summary>
     public bool TapInTown(Node thing)
     {
+        Wait(Glance); // at a start, one window follows the other
         for (int i = 0; i < MostDrags; i++)
         {
+            if (ViewHolder.CurrentPanel is not null || Player.SeesReward)
+                throw new InterruptedException();
             if (Spot(thing) is { } spot)
             {
                 Tap(spot);

@@ -1,4 +1,4 @@
 namespace Bench;
 
-/// <summary>A lesson has taken over the screen in the middle of an activity.</summary>
+/// <summary>A lesson, a window or a reward has taken over the screen in the middle of an activity.</summary>
 internal sealed class InterruptedException : Exception;

@@ -12,6 +12,8 @@ internal sealed class Player
 {
     private const double Patience = 60;
     private const double NoteEvery = 60;
+    private const int MostSheets = 3;
+    private const int TicketsForBoxes = 3;
 
     private readonly Headless _game;
     private IFactoryController _buildings = null!;
@@ -46,9 +48,11 @@ internal sealed class Player
     public IGetController Town { get; private set; } = null!;
     public Adviser Adviser { get; private set; } = null!;
 
-    /// <summary>He takes what a video would bring: he watches it, or has a ticket, or is spared it.</summary>
-    public bool TakesVideoOffers =>
-        Habit.WatchesVideos || !AdController.AdsEnabled || Town.Require<IAdSkipTickets>().TicketCount > 0;
+    /// <summary>He takes what a video would bring: he watches it, or is spared it, or has a ticket to spare.</summary>
+    public bool TakesVideoOffers => CanDoVideos(TicketsForBoxes);
+
+    /// <summary>A box of cards is worth his last ticket.</summary>
+    public bool TakesVideoBoxes => CanDoVideos(0);
 
     public bool Pays => Town.Require<IPrestige>().CurrentPrestige >= Habit.PaysFromTown;
 
@@ -139,7 +143,7 @@ internal sealed class Player
     public bool BuyInTown(Node place, string name, Func<bool> isBought)
     {
         if (!Finger.TapInTown(place))
-            Log.Blame($"There is no way to tap {name}.");
+            BlameOutOfReach(name);
         else if (!Finger.Until(isBought, 1))
             Log.Blame($"{name} was tapped with enough coins and not bought.");
         else
@@ -154,7 +158,7 @@ internal sealed class Player
     public bool Visit(Node place, string name)
     {
         if (!Finger.TapInTown(place))
-            Log.Blame($"There is no way to tap {name}.");
+            BlameOutOfReach(name);
         else if (!Finger.Until(() => ViewHolder.CurrentPanel is not null, 1))
             Log.Blame($"{name} was tapped and no window opened.");
         else
@@ -192,8 +196,7 @@ internal sealed class Player
             switch (_ways++ % 3)
             {
                 case 0 when window.CloseButton is { } cross:
-                    if (!Finger.Touch(cross.Node))
-                        Log.Blame($"The cross of {name} lies under {Finger.Over(cross.Node)}.");
+                    PressCross(window, cross);
                     break;
                 case 1 when window.ClosingByClickAway:
                     Finger.Tap(new(Screen.Width * 0.5f, Screen.Height * 0.995f));
@@ -211,6 +214,32 @@ internal sealed class Player
         Finger.Wait(0.5);
     }
 
+    private void BlameOutOfReach(string name) =>
+        Log.Blame(
+            $"There is no way to tap {name}. In the middle of the screen lies {Finger.At(new(Screen.Width / 2f, Screen.Height / 2f))}."
+        );
+
+    private bool CanDoVideos(int keptTickets) =>
+        Habit.WatchesVideos || !AdController.AdsEnabled || Town.Require<IAdSkipTickets>().TicketCount > keptTickets;
+
+    /// <summary>Sheets of the window may lie over its cross: the key closes them one by one, and the window stays.</summary>
+    private void PressCross(PanelBase window, Button cross)
+    {
+        string cover = "";
+        for (int sheets = 0; sheets <= MostSheets && ViewHolder.CurrentPanel == window; sheets++)
+        {
+            if (Finger.Touch(cross.Node) || SeesReward)
+                return;
+            cover = Finger.Over(cross.Node);
+            if (Finger.Until(() => Finger.Sees(cross.Node), 1))
+                continue; // it was still sliding in
+            _game.Host.Press(Key.Escape);
+            Finger.Wait(0.5);
+        }
+        if (cover != "" && (ViewHolder.CurrentPanel == window || !ViewHolder.Contains(window)))
+            Log.Blame($"The cross of {window.GetType().Name} lies under {cover}.");
+    }
+
     /// <summary>The most pressing thing that can be done now, down to that priority. If there is none, he waits.</summary>
     private void DoSomething(Priority least)
     {
@@ -223,7 +252,7 @@ internal sealed class Player
         }
         catch (InterruptedException)
         {
-            // a lesson has begun, and has the next turn
+            // what came between has the next turn
         }
         finally
         {

@@ -53,7 +53,12 @@ internal sealed class CollectTactics(Player player) : DerbyVisit(player)
         BaseButton[] buttons = [packs.GetRewardPackButton, packs.GetLargePackButton, packs.GetSmallPackButton];
         for (int i = 0; i < MostPacksInAVisit; i++)
         {
-            if (buttons.FirstOrDefault(button => button.Node.Active && button.CanPress) is not { } pack)
+            if (
+                buttons.FirstOrDefault(button =>
+                    button.Node.Active && button.CanPress && Player.WouldPress(button.Node)
+                )
+                is not { } pack
+            )
                 break;
             if (!Tap(pack) || !Accept(packs.RewardPanel))
                 return false;

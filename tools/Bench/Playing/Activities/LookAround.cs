@@ -51,6 +51,14 @@ internal sealed class LookAround(Player player) : Activity(player)
             || button.Node.GetAbove<CarManagementBar>()?.OpenManagerBtn == button
         );
 
+    /// <summary>He keeps his secret until his first card.</summary>
+    private static bool IsUnknownVip(Button button) =>
+        button.Node.GetAbove<ManagerView>()?.Manager is { Level: 0, CardsCollected: 0 } and IVipManager;
+
+    /// <summary>With nothing chosen it changes nothing, and otherwise it costs finds.</summary>
+    private static bool IsMerge(PanelBase window, Button button) =>
+        window is GarageWindow garage && garage.UpgradePanel.UpgradeButton.Node == button.Node;
+
     private static bool IsShownTab(PanelBase window, Button button) =>
         window.Node.AllBelow<ScrollCarouselAnim>(false).Any(tabs => tabs.Sections[tabs.Index].Btn.Node == button.Node);
 
@@ -71,6 +79,8 @@ internal sealed class LookAround(Player player) : Activity(player)
                         && button.Node.Get<OrderButton>() is not { Chosen.Active: true }
                         && Player.WouldPress(button.Node)
                         && !IsShownTab(window, button)
+                        && !IsUnknownVip(button)
+                        && !IsMerge(window, button)
                         && !WaitsForManagers(button)
                         && Finger.Sees(button.Node)
                     ),

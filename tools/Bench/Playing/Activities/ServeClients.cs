@@ -44,7 +44,7 @@ internal sealed class ServeClients(Player player) : Activity(player)
         {
             int best = Enumerable
                 .Range(0, offers.CurrentOrders.Count)
-                .Where(place => offers.CurrentOrders[place].Type != OrderType.VipOrder || Player.TakesVideoOffers)
+                .Where(place => offers.CurrentOrders[place].Type != OrderType.VipOrder || Player.TakesVideoBoxes)
                 .MaxBy(place => Appeal(offers.CurrentOrders[place]));
             if (!Finger.Touch(offers.OrdersButtons[best].Node))
                 Log.Blame("A client can't be reached.");
@@ -72,7 +72,7 @@ internal sealed class ServeClients(Player player) : Activity(player)
         if (offer.AcceptVipOrderButton.Node.Active)
             return offer.AcceptVipOrderButton.Node;
         bool doubles =
-            Player.Habit.WatchesVideos || Player.TakesVideoOffers && FollowPass.AsksFor(Player, TaskType.DoubleOrder);
+            Player.Habit.WatchesVideos || Player.TakesVideoBoxes && FollowPass.AsksFor(Player, TaskType.DoubleOrder);
         return doubles && offer.AcceptOrderDoubleRewardButton.Node.Active
             ? offer.AcceptOrderDoubleRewardButton.Node
             : offer.AcceptOrderButton.Node;

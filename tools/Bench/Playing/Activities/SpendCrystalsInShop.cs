@@ -22,7 +22,8 @@ internal sealed class SpendCrystalsInShop(Player player) : ShopVisit(player)
             town > 1 && bought % SalesBoxEvery == 1
                 ? nameof(LootboxesType.SalesLootbox)
                 : nameof(LootboxesType.PremiumLootbox);
-        int kept = FollowPass.AsksFor(Player, TaskType.SpendHard) ? 0 : ReservePerTown * (town - 1);
+        bool isAsked = FollowPass.AsksFor(Player, TaskType.SpendHard) || Player.Adviser.Task?.Main == "openLootbox";
+        int kept = isAsked ? 0 : ReservePerTown * (town - 1);
         return Get<IHardCurrency>().HardCurrBalance >= Shop.GetOfferData(box)!.Price + kept
             && Shop.GetOfferPanel<LootboxOffer>(box) is { } panel
             && TryTake(panel, panel.HardButton.Node, Deed);

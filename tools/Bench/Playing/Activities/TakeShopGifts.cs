@@ -25,7 +25,14 @@ internal sealed class TakeShopGifts(Player player) : ShopVisit(player)
         foreach (string id in Gifts)
         {
             var panel = Shop.GetOfferPanel<ShopOfferPanel>(id)!;
-            if (ButtonsOf(panel).FirstOrDefault(button => IsOffered(button) && Player.WouldPress(button)) is { } button)
+            if (
+                ButtonsOf(panel)
+                    .FirstOrDefault(button =>
+                        IsOffered(button)
+                        && (panel is LootboxOffer && Player.TakesVideoBoxes || Player.WouldPress(button))
+                    ) is
+                { } button
+            )
                 return TryTake(panel, button, "took the gift " + id);
         }
 

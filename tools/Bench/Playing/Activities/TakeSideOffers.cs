@@ -11,6 +11,8 @@ internal sealed class TakeSideOffers(Player player) : Activity(player)
 
     public override bool TryDo()
     {
+        if (!Player.TakesVideoOffers)
+            return false;
         foreach (var (type, button) in ViewHolder.GetView<PanelHolder>()!.BoostersButtons!.Offers)
         {
             if (!button.WaitSticker!.ActiveInTree || !Finger.Sees(button.Node))

@@ -16,7 +16,7 @@ internal sealed class UseClub(Player player) : Activity(player)
         ViewHolder.CurrentPanel switch
         {
             VipClubTicketsBanner gift => Press(gift, gift.Button, "claimed the club's gift"),
-            VipClubOfferWindow when Get<IVipClub>().Purchased => false,
+            VipClubOfferWindow when Get<IVipClub>().Purchased || !Player.Pays => false,
             VipClubOfferWindow { SaleHolder.Active: true } sale => Join(sale, sale.RealMoneyButtonSale),
             VipClubOfferWindow offer when IsInLastTown => Join(offer, offer.RealMoneyButton),
             _ => false,

@@ -101,6 +101,7 @@ internal sealed class Journey
         return _crashes.PlayUntil(() =>
         {
             FollowTasks();
+            StopWheels();
             return IsOver || Minutes >= end && !_player.Town.Require<ITutorialController>().IsTutorialInProgress;
         });
     }
@@ -141,6 +142,13 @@ internal sealed class Journey
         }
         _town = _towns.CurrentPrestige;
         _arrival = Minutes;
+    }
+
+    /// <summary>They decide nothing, nobody sees them, and they cost a fifth of each frame.</summary>
+    private void StopWheels()
+    {
+        foreach (var wheels in Scenes.Shown<SimpleCarAnimation>().ToArray())
+            wheels.Enabled = false;
     }
 
     private void TellTown()
