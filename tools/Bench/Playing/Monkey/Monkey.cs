@@ -8,7 +8,7 @@ namespace Bench;
 internal sealed class Monkey
 {
     private const int RememberedActs = 14;
-    private const int Tries = 12;
+    private const int Candidates = 3;
 
     private static readonly (int Width, int Height)[] Sizes =
     [
@@ -40,6 +40,7 @@ internal sealed class Monkey
     private readonly Finger _finger;
     private readonly Random _random;
     private readonly (double Weight, Func<string> Do)[] _acts;
+    private readonly Dictionary<string, int> _clicks = [];
     private readonly Queue<string> _done = [];
 
     public Monkey(Headless game, Player player, int seed)
@@ -83,19 +84,21 @@ internal sealed class Monkey
 
     private Vector2 AnyPoint() => new(_random.Next(Screen.Width), _random.Next(Screen.Height));
 
-    /// <summary>Blind clicks seldom hit anything, so most aim at a button that lies open.</summary>
+    /// <summary>
+    /// Blind clicks seldom hit anything, so most aim at a button that lies open: of a few, the one it knows least.
+    /// </summary>
     private (Vector2 At, string Name) AnyButton()
     {
         var buttons = Scenes.Shown<Button>().ToArray();
-        for (int i = 0; i < Tries && buttons.Length > 0; i++)
-        {
-            if (Any(buttons).Node is not Rect button || !_finger.Sees(button))
-                continue;
-            var area = button.OnScreen;
-            return (new(area.X + area.Width / 2, area.Y + area.Height / 2), Finger.Name(button));
-        }
-        var point = AnyPoint();
-        return (point, point.ToString());
+        _random.Shuffle(buttons);
+        var open = buttons.Select(button => button.Node).Where(_finger.Sees).Take(Candidates);
+        if (open.MinBy(button => _clicks.GetValueOrDefault(Kind(button))) is not Rect chosen)
+            return (AnyPoint(), "anywhere");
+        _clicks[Kind(chosen)] = _clicks.GetValueOrDefault(Kind(chosen)) + 1;
+        var area = chosen.OnScreen;
+        return (new(area.X + area.Width / 2, area.Y + area.Height / 2), Finger.Name(chosen));
+
+        static string Kind(Node button) => button.GetAbove<PanelBase>()?.GetType().Name + button.Parent?.Name + button.Name;
     }
 
     private string ClickButton()

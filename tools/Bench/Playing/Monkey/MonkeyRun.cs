@@ -9,6 +9,7 @@ internal sealed class MonkeyRun
     private const double Turn = 120; // seconds
     private const double Patience = 600; // seconds; a lesson may come first
     private const double Step = 0.02; // minutes
+    private const double Interest = 0.3; // for each step
     private const int Pocket = 150;
     private const string Giver = "bench";
 
@@ -139,9 +140,6 @@ internal sealed class MonkeyRun
             return;
 
         var town = _player.Town;
-        var buildings = town.Require<IFactoryController>();
-        var field = buildings.GetCurrentProductionLinesInPrestige()[0];
-        town.Require<ISoftCurrency>().AddSoft(Pocket * buildings.GetQualityUpgradePrice(field, field.CurrentLevel));
         string before = Holdings(town);
         bool HasRecovered() =>
             Holdings(_player.Town) != before && IsQuiet(_player.Town) && StayingLock(_player.Town) is null;
@@ -153,7 +151,12 @@ internal sealed class MonkeyRun
                         ?? $"The player bought nothing; open: {ViewHolder.CurrentPanel?.GetType().Name}."
                 );
             else
+            {
+                var coins = _player.Town.Require<ISoftCurrency>();
+                if (Holdings(_player.Town) == before)
+                    coins.AddSoft(Math.Max(Pocket, coins.SoftAmount * Interest)); // or he would save up for long
                 _player.Play(Step);
+            }
         }
     }
 
