@@ -98,7 +98,8 @@ internal sealed class Monkey
         var area = chosen.OnScreen;
         return (new(area.X + area.Width / 2, area.Y + area.Height / 2), Finger.Name(chosen));
 
-        static string Kind(Node button) => button.GetAbove<PanelBase>()?.GetType().Name + button.Parent?.Name + button.Name;
+        static string Kind(Node button) =>
+            button.GetAbove<PanelBase>()?.GetType().Name + button.Parent?.Name + button.Name;
     }
 
     private string ClickButton()

@@ -9,7 +9,6 @@ internal sealed class MonkeyRun
     private const double Turn = 120; // seconds
     private const double Patience = 600; // seconds; a lesson may come first
     private const double Step = 0.02; // minutes
-    private const double Interest = 0.3; // for each step
     private const int Pocket = 150;
     private const string Giver = "bench";
 
@@ -148,16 +147,22 @@ internal sealed class MonkeyRun
             if (_player.Log.Time > end)
                 Faults.Add(
                     StayingLock(_player.Town)
-                        ?? $"The player bought nothing; open: {ViewHolder.CurrentPanel?.GetType().Name}."
+                        ?? $"The player bought nothing. Window: {ViewHolder.CurrentPanel?.GetType().Name}, lesson: {_player.Town.Require<ITutorialController>().CurrentStepType}; {_player}"
                 );
-            else
-            {
-                var coins = _player.Town.Require<ISoftCurrency>();
-                if (Holdings(_player.Town) == before)
-                    coins.AddSoft(Math.Max(Pocket, coins.SoftAmount * Interest)); // or he would save up for long
+            else if (Holdings(_player.Town) != before || !TryToBuy())
                 _player.Play(Step);
-            }
         }
+    }
+
+    /// <summary>In a quiet town this comes first, whatever else the monkey has left for him to do.</summary>
+    private bool TryToBuy()
+    {
+        if (!IsQuiet(_player.Town) || Player.SeesReward)
+            return false;
+        var coins = _player.Town.Require<ISoftCurrency>();
+        if (_player.Adviser.Wishes() is [var wish, ..])
+            coins.AddSoft(wish.Price);
+        return new Invest(_player).TryDo();
     }
 
     /// <summary>A reload that is under way ends, a video plays to its end, and a purchase is answered.</summary>
