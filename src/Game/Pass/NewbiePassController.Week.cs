@@ -64,6 +64,7 @@ public sealed partial class NewbiePassController
         IsFirstSession = false;
         if (State == EventState.Inactive && IsEarned)
         {
+            LogActivation();
             StartEvent();
             StartupWindow.Show(_window, GoOn, ActivateWindow);
         }
@@ -90,13 +91,16 @@ public sealed partial class NewbiePassController
         if (State != EventState.Inactive)
             return;
 
-        Log.Notice($"Try activating event {State} {_playerTasks.GetCompletedTasksCountOnAllPrestiges}");
+        LogActivation();
         if (!IsEarned)
             return;
 
         StartEvent();
         _updates.On(CanShowWindow, ActivateWindow, once: true);
     }
+
+    private void LogActivation() =>
+        Log.Notice($"Try activating event {State} {_playerTasks.GetCompletedTasksCountOnAllPrestiges}");
 
     private void StartEvent()
     {

@@ -32,7 +32,7 @@ public sealed class NewbieRewards : Component
         state.SetView(this);
         var data = state.RewardData;
         Image.Sprite = PictureOf(data.Reward);
-        ValueRewardsText.Text = $"x{data.RewardValue}";
+        ValueRewardsText.Text = $"X{data.RewardValue}";
         ValuePointsText?.Text = $"{Enums.TMPSprite[Enums.TMPSpriteType.NewbiePassCurrency1]} {data.Threshold}";
         if (claim is not null)
             ClaimButton?.Clicked.Add(() => claim(state));

@@ -82,7 +82,7 @@ public sealed partial class VipClubController
         if (!_frenzyPopupQueued.Value || _lastChanceFrenzyPopupQueued)
             return;
         _frenzyPopup!.SetTimer(FrenzySecondsLeft);
-        ShowFrenzyPopup(frenzyBegins: true);
+        ShowFrenzyPopup(frenzyBegins: FrenzySecondsLeft > 0); // it may have run out while the game was closed
     }
 
     private void QueueLastChanceFrenzyPopup()

@@ -200,6 +200,7 @@ public sealed partial class VipClubController
         foreach (var listener in _listeners)
             listener.OnVIPStateChange();
         ShowButton(true);
+        CloseBunner(); // it may have led him to the offer, and still lies under it
         _offerWindow?.OnVipClubOfferPurchased();
         _boosterWindow?.IsVipPurchase(Purchased);
         _shopWindow?.OnVipClubPurchased();
