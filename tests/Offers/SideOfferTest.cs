@@ -1,12 +1,16 @@
+using Content;
 using Engine;
 using Game;
 
 namespace Tests.Offers;
 
 /// <summary>A taught town, and a player who presses side buttons.</summary>
-public abstract class SideOfferTest(int town) : TownTest(town)
+public abstract class SideOfferTest(Action content) : TownTest(content)
 {
     protected const double Slide = 0.5;
+
+    protected SideOfferTest(int town)
+        : this(() => All.AddTaught(town)) { }
 
     protected static BoostOfferPanel Window => View<BoostOfferPanel>();
     protected LocalClock DeviceClock => (LocalClock)Game.Device.Clock;
