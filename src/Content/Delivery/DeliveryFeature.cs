@@ -30,7 +30,7 @@ internal sealed class DeliveryFeature : Feature
     private static OpenSpecialDeliveryButton Button(RoundParts parts)
     {
         parts.Time.Node.Parent!.Active = true;
-        var video = Kit.Icon(Kit.Box("Video", parts.Button.Face!.Node, Kit.TopRight, 6, 6, 56, 56), "Icons/play").Node;
+        var video = MainHud.VideoSign(parts.Button.Face!.Node);
         video.Active = false;
         return new()
         {

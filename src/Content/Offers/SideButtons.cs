@@ -7,7 +7,6 @@ namespace Content;
 internal static class SideButtons
 {
     private const float Outside = 190; // to the right of its place, beyond the screen's edge
-    private const float RingSide = 150;
 
     private static readonly StateMachine Slide = new StateMachine()
         .State(
@@ -53,7 +52,7 @@ internal static class SideButtons
         Hidden(hud.Left, "Icons/shop", button => new StarterPackOfferBtn { Button = button });
     }
 
-    /// <summary>For the gallery: one booster runs, and the others have waited for different times.</summary>
+    /// <summary>For the gallery: one booster runs, and the others have waited for different times. Offers show their longest times.</summary>
     public static void Sample(MainHud hud)
     {
         foreach (var (type, button) in hud.Boosters.Offers)
@@ -64,6 +63,12 @@ internal static class SideButtons
             button.EnableIsActiveSticker(runs);
             button.SetShowOnScreenTimerValue(runs ? 0 : 5 - (int)type, 6);
             button.SetActiveTimerValue(85);
+        }
+        hud.Buttons["pass"].At.Get<OpenNewbiePassPanelButton>()!.SetTimeLeft(7 * TimeFormatter.DAY - 1);
+        foreach (var button in hud.Offers.Offers.Values)
+        {
+            button.EnableIsActiveSticker(false);
+            button.SetActiveTimerValue(TimeFormatter.DAY - 1);
         }
         var vip = (VipOfferBtn)hud.Offers.Offers[PurchaseAmountType.VipClub];
         vip.SetSale(true);
@@ -83,28 +88,15 @@ internal static class SideButtons
     {
         Node[] looks = [.. parts.At.Children];
         var slide = Kit.Fill("Slide", parts.At);
-        var ring = Ring(slide);
+        var ring = MainHud.TimeRing(slide, parts.At.Extra.X);
         foreach (var look in looks)
             look.Put(slide, Keep.Local);
         looks[0].Index = 0; // the shadow lies under the ring
 
-        var sign = Kit.Box("Video", parts.Button.Face!.Node, Kit.BottomLeft, -14, -4, 54, 54);
-        Kit.Icon(sign, "Kit/Disc", Colours.Row);
-        Kit.Icon(Kit.Fill("Face", sign, 4, 4, 4, 4), "Kit/Disc", Colours.Of(Paint.Violet).Lip);
-        Kit.Icon(Kit.Fill("Play", sign, 14, 10, 12, 12), "Icons/play");
-
+        var sign = MainHud.VideoSign(parts.Button.Face!.Node);
         var view = View(type, parts, slide, ring, sign);
         slide.Add(new SideOfferAnimEvents { SideOfferButton = view });
         return view;
-    }
-
-    private static Image Ring(Rect slide)
-    {
-        var track = Kit.Box("Track", slide, Kit.Middle, 0, 0, RingSide, RingSide);
-        Kit.Icon(track, "Kit/Disc", Colours.PlumRim);
-        var ring = Kit.Icon(Kit.Fill("Ring", track, 3, 3, 3, 3), "Kit/Disc", Colours.Wheat);
-        ring.FillFrom = FillFrom.Ring;
-        return ring;
     }
 
     private static SideOfferBtnBase View(BoosterOffersType type, RoundParts parts, Rect slide, Image ring, Node sign)

@@ -6,8 +6,6 @@ namespace Content;
 /// <summary>The missions and rewards of the first week.</summary>
 internal sealed class PassFeature : Feature
 {
-    private const float TimerWidth = 172;
-
     public override IEnumerable<MainWindow> Windows =>
         [
             MainWindow.Of<NewbiePassWindow>(PassWindow.Path),
@@ -54,7 +52,7 @@ internal sealed class PassFeature : Feature
     private static Label Timer(RoundParts parts)
     {
         var plate = (Rect)parts.Time.Node.Parent!;
-        plate.Width = TimerWidth;
+        plate.Width = MainHud.ClockPillWidth;
         plate.Active = true;
         return parts.Time;
     }

@@ -7,7 +7,6 @@ namespace Content;
 /// <summary>The campaign on the main screen: its time runs round the button, and the day's box waits beside it.</summary>
 internal static class CampaignButton
 {
-    private const float RingWidth = 15;
     private const float PillHeight = 42;
     private const long Hour = TimeFormatter.HOUR;
 
@@ -42,11 +41,9 @@ internal static class CampaignButton
     public static OpenADCampaignButton Make(RoundParts at)
     {
         var body = at.Button.Face!.Node;
-        var track = Kit.Box("Track", at.At, Kit.Middle, 0, 0, at.At.Width + 2 * RingWidth, at.At.Width + 2 * RingWidth);
+        var ring = MainHud.TimeRing(at.At, at.At.Extra.X);
+        var track = ring.Node.Parent!;
         track.Index = body.Index;
-        Kit.Icon(track, "Kit/Disc", Colours.PlumRim);
-        var ring = Kit.Icon(Kit.Fill("Ring", track, 4, 4, 4, 4), "Kit/Disc", Colours.Wheat);
-        ring.FillFrom = FillFrom.Ring;
 
         var content = Kit.Fill("Content", body);
         at.Icon.Node.Put(content, Keep.Local);
@@ -54,10 +51,10 @@ internal static class CampaignButton
         Kit.Icon(loading, "Icons/clockViolet");
         loading.Add(new Turning());
 
-        var addition = Kit.Box("Addition", body, Kit.Bottom, 0, -14, 124, PillHeight);
-        var time = Pill("Left", body, -14, 166);
+        var addition = Kit.Box("Addition", body, Kit.Bottom, 0, -14, 112, PillHeight);
+        var time = Pill("Left", body, -14, MainHud.ClockPillWidth);
         time.Icons = "timer_AD";
-        var box = Kit.Box("Box", at.At, Kit.Left, -136, -2, 112, 124);
+        var box = Kit.Box("Box", at.At, Kit.Left, -146, -2, 112, 124);
         box.Add(new Image()); // a tap on the box counts as one on the button
         var ready = Kit.Fill("Ready", box);
         Kit.Icon(Kit.Fill("Glow", ready, -50, -50, -56, -32), "Kit/Halo", Colours.Highlight);
@@ -94,8 +91,8 @@ internal static class CampaignButton
             RewardReadyBG = ready,
             HideWhenAdsLoadingBlock = content,
             LoadingIcon = loading,
-            AdsIcon = VideoSign(content),
-            TicketsIcon = Kit.Icon(Kit.Box("Ticket", content, Kit.TopLeft, -22, 20, 68, 68), "Icons/tickets").Node,
+            AdsIcon = MainHud.VideoSign(content),
+            TicketsIcon = Kit.Icon(Kit.Box("Ticket", content, Kit.TopLeft, -20, 14, 60, 60), "Icons/tickets").Node,
             LootboxBlock = box,
             Animator = at.At.Add(new StatePlayer { Machine = Moods(at.Icon.Node, parcel.Node), KeepsState = true }),
         };
@@ -105,15 +102,6 @@ internal static class CampaignButton
     {
         var place = Kit.Box("Place", on, Kit.Top, 0, 0, 96, 96);
         return Kit.Icon(Kit.Fill("Parcel", place), "Icons/FreeLootbox");
-    }
-
-    private static Rect VideoSign(Rect on)
-    {
-        var sign = Kit.Box("Video", on, Kit.TopLeft, -16, 14, 56, 56);
-        Kit.Icon(sign, "Kit/Disc", Colours.Row);
-        Kit.Icon(Kit.Fill("Face", sign, 4, 4, 4, 4), "Kit/Disc", Colours.Of(Paint.Violet).Lip);
-        Kit.Icon(Kit.Fill("Play", sign, 14, 10, 12, 12), "Icons/play");
-        return sign;
     }
 
     private static Label Pill(string name, Node on, float y, float width)
@@ -158,7 +146,7 @@ internal static class CampaignButton
             var place = new Vector2(i % 2 * 400 - 140, 330 - i / 2 * 220);
             var button = new Template<OpenADCampaignButton>(() =>
             {
-                var at = Kit.Box("Campaign", null, Kit.Middle, place.X, place.Y, 130, 136.5f);
+                var at = Kit.Box("Campaign", null, Kit.Middle, place.X, place.Y, 116, 122);
                 var (round, dot, icon) = Kit.RoundButton(at, Topic.Garage, "Icons/campaign");
                 return at.Add(Make(new(at, round, dot, icon, MainHud.Time(round))));
             }).Make(screen);

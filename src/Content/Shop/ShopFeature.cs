@@ -52,7 +52,7 @@ internal sealed class ShopFeature : Feature
     private static SpecialOfferSideOfferBtn SpecialOfferButton(RoundParts parts)
     {
         var plate = (Rect)parts.Time.Node.Parent!;
-        plate.Width = 172; // a clock stands before the time
+        plate.Width = MainHud.ClockPillWidth;
         return new()
         {
             Button = parts.Button,

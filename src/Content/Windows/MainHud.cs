@@ -7,9 +7,18 @@ namespace Content;
 public sealed class MainHud
 {
     public const float Edge = 24;
+
+    /// <summary>Of a pill in which a clock stands before the time.</summary>
+    public const float ClockPillWidth = 164;
+
     private const float Large = 160;
     private const float Largest = 190;
     private const float Small = 130;
+    private const float Smallest = 116;
+    private const float OffersTop = 380; // clear of the tasks' strip
+    private const float OffersGap = 36; // room for a ring and a time
+    private const float WaysGap = 18;
+    private const float RingWidth = 10;
 
     private readonly Dictionary<string, RoundParts> _buttons = [];
     private readonly List<(HudRow Row, Component View)> _views = [];
@@ -31,10 +40,11 @@ public sealed class MainHud
 
         Round(Kit.Box("Settings", Top, Kit.TopRight, -Edge, -Edge + 6, 110, 116), "settings", Topic.Settings)
             .At.Add(new OpenSettingsButton());
-        Column(Kit.Box("ToBuy", Left, Kit.TopLeft, Edge, -310, Small, 900), HudArea.ToBuy);
-        Column(Kit.Box("ForVideos", Right, Kit.TopRight, -Edge, -310, Small, 900), HudArea.ForVideos);
-        Column(Kit.Box("Ways", bottom, Kit.BottomLeft, Edge, 246, Small, 310), HudArea.Ways);
-        Column(Kit.Box("AfterWork", bottom, Kit.BottomRight, -Edge, 246, Small, 310), HudArea.AfterWork);
+        const float Inset = Edge + (Small - Smallest) / 2; // in line with the buttons below
+        Column(Kit.Box("ToBuy", Left, Kit.TopLeft, Inset, -OffersTop, Smallest, 920), HudArea.ToBuy, OffersGap);
+        Column(Kit.Box("ForVideos", Right, Kit.TopRight, -Inset, -OffersTop, Smallest, 920), HudArea.ForVideos, OffersGap);
+        Column(Kit.Box("Ways", bottom, Kit.BottomLeft, Edge, 246, Small, 310), HudArea.Ways, WaysGap);
+        Column(Kit.Box("AfterWork", bottom, Kit.BottomRight, -Edge, 246, Small, 310), HudArea.AfterWork, WaysGap);
         NamedRow(Kit.Box("Below", bottom, Kit.Bottom, 0, 18, 1040, 210));
         foreach (var (row, view) in _views)
             view.Node.Active = showsAll || !row.StartsHidden;
@@ -66,17 +76,38 @@ public sealed class MainHud
         return Kit.Text(Kit.Fill("Text", time, 8, 8), TextStyle.Small, Colours.PlumRim);
     }
 
+    /// <summary>On the upper left of a round button: there is something for a video.</summary>
+    public static Rect VideoSign(Node face)
+    {
+        var sign = Kit.Box("Video", face, Kit.TopLeft, -16, 8, 48, 48);
+        Kit.Icon(sign, "Kit/Disc", Colours.Row);
+        Kit.Icon(Kit.Fill("Face", sign, 4, 4, 4, 4), "Kit/Disc", Colours.Of(Paint.Violet).Lip);
+        Kit.Icon(Kit.Fill("Play", sign, 13, 9, 11, 11), "Icons/play");
+        return sign;
+    }
+
+    /// <summary>A ring that empties round a button. Its node's parent is the whole track.</summary>
+    public static Image TimeRing(Rect on, float buttonSide)
+    {
+        float side = buttonSide + 2 * RingWidth;
+        var track = Kit.Box("Track", on, Kit.Middle, 0, 0, side, side);
+        Kit.Icon(track, "Kit/Disc", Colours.PlumRim);
+        var ring = Kit.Icon(Kit.Fill("Ring", track, 3, 3, 3, 3), "Kit/Disc", Colours.Wheat);
+        ring.FillFrom = FillFrom.Ring;
+        return ring;
+    }
+
     private static RoundParts Round(Rect at, string icon, Topic topic)
     {
         var (button, dot, image) = Kit.RoundButton(at, topic, "Icons/" + icon);
         return new(at, button, dot, image, Time(button));
     }
 
-    private void Column(Rect at, HudArea area)
+    private void Column(Rect at, HudArea area, float gap)
     {
-        Kit.Lines(at, 1, 18);
+        Kit.Lines(at, 1, gap);
         foreach (var row in _rows[area])
-            Put(at, row, Small);
+            Put(at, row, at.Width);
     }
 
     private void NamedRow(Rect at)
