@@ -58,6 +58,23 @@ public sealed class BoosterTests : SideOfferTest
     }
 
     [Fact]
+    public void WhoJoinsFromTheBannerReturnsToHisBoosterWithoutIt()
+    {
+        Pass(ShortCooldown);
+        Game.Run(Slide);
+        Press(Offer(AllSpeedBoost).Button!);
+        Press(View<VipClubOfferBanner>().Button);
+        var club = View<VipClubOfferWindow>();
+        Press(club.RealMoneyButton);
+        Game.Until(() => !club.Activated);
+        PutRewardsAway();
+
+        Assert.Same(Window, ViewHolder.CurrentPanel);
+        Press(Window.AdButton);
+        Assert.Equal(2, SpeedMod);
+    }
+
+    [Fact]
     public void TheCrossRefusesAndATapBesideClosesFirstTheBannerThenTheWindow()
     {
         var offer = Offer(AllSpeedBoost);
