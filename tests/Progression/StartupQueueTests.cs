@@ -53,20 +53,18 @@ public abstract class StartupQueueTests(int town) : SideOfferTest(() => BeginIn(
         var met = new List<Type>();
         var open = new HashSet<PanelBase>();
         double quiet = 0;
-        Game.Until(
-            () =>
-            {
-                PutRewardsAway();
-                var window = ViewHolder.CurrentPanel;
-                open.RemoveWhere(one => !ViewHolder.Contains(one));
-                if (window is not null && open.Add(window))
-                    met.Add(window.GetType());
-                if (window is { IsOpening: false })
-                    Close(window, way);
-                quiet = window is null && hasEnded ? quiet + Host.FrameTime : 0;
-                return quiet > 2;
-            }
-        );
+        Game.Until(() =>
+        {
+            PutRewardsAway();
+            var window = ViewHolder.CurrentPanel;
+            open.RemoveWhere(one => !ViewHolder.Contains(one));
+            if (window is not null && open.Add(window))
+                met.Add(window.GetType());
+            if (window is { IsOpening: false })
+                Close(window, way);
+            quiet = window is null && hasEnded ? quiet + Host.FrameTime : 0;
+            return quiet > 2;
+        });
         met.RemoveAll(window => window == typeof(ShopWindow));
         return met;
     }
@@ -137,7 +135,7 @@ public abstract class StartupQueueTests(int town) : SideOfferTest(() => BeginIn(
         {
             MakeOffersDue(passEndsInHours: -1);
             ((NewbiePassController)Get<INewbiePassOffer>()).ClaimMission(new(1, new() { Reward = 10_000 }));
-            Save("PrestigeBoxGivenIn", 1);
+            Save("PrestigeBoxGivenIn", 1); // not yet in this town
             Save("vipClub.purchasedNew", true);
             Save<GameTimestamp?>("vipFreeAdTickets", InHours(-1));
             Save("FrenzyEnabled", true);
@@ -154,12 +152,10 @@ public abstract class StartupQueueTests(int town) : SideOfferTest(() => BeginIn(
             ];
             if (daysBack == 0)
             {
-                due.AddRange(
-                    typeof(NewbiePassEndPopUp),
-                    typeof(LootboxOpenAnimationView),
-                    typeof(NewbieOffer),
-                    typeof(VipClubTicketsBanner)
-                );
+                due.AddRange(typeof(NewbiePassEndPopUp), typeof(LootboxOpenAnimationView));
+                if (way != Way.Replaced)
+                    due.Add(typeof(NewbiePassEndPopUp)); // a box returns to the window that it came from
+                due.AddRange(typeof(NewbieOffer), typeof(VipClubTicketsBanner));
             }
 
             Assert.Equal(due, StartAndClose(way, daysBack));

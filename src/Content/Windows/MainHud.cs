@@ -42,7 +42,11 @@ public sealed class MainHud
             .At.Add(new OpenSettingsButton());
         const float Inset = Edge + (Small - Smallest) / 2; // in line with the buttons below
         Column(Kit.Box("ToBuy", Left, Kit.TopLeft, Inset, -OffersTop, Smallest, 920), HudArea.ToBuy, OffersGap);
-        Column(Kit.Box("ForVideos", Right, Kit.TopRight, -Inset, -OffersTop, Smallest, 920), HudArea.ForVideos, OffersGap);
+        Column(
+            Kit.Box("ForVideos", Right, Kit.TopRight, -Inset, -OffersTop, Smallest, 920),
+            HudArea.ForVideos,
+            OffersGap
+        );
         Column(Kit.Box("Ways", bottom, Kit.BottomLeft, Edge, 246, Small, 310), HudArea.Ways, WaysGap);
         Column(Kit.Box("AfterWork", bottom, Kit.BottomRight, -Edge, 246, Small, 310), HudArea.AfterWork, WaysGap);
         NamedRow(Kit.Box("Below", bottom, Kit.Bottom, 0, 18, 1040, 210));
