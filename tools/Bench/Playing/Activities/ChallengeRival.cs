@@ -33,12 +33,15 @@ internal sealed class ChallengeRival(Player player) : DerbyVisit(player)
         return true;
     }
 
-    /// <summary>The big box, if he takes what a video brings.</summary>
+    /// <summary>The big box, if he takes what a video brings and no mission asks for the small one.</summary>
     private bool TakeReward()
     {
         Finger.Wait(0.5);
         Player.Read(Window);
-        Finger.Touch(Player.TakesVideoOffers ? Window.RareRewardBtn.Node : Window.BaseRewardBtn.Node);
+        bool needsSmall = ((NewbiePassController)Player.Town.Require<INewbiePassOffer>()).Missions.Any(mission =>
+            mission is { State: TaskState.Active, TargetName: nameof(Enums.GarageLootboxType.WinSmall) }
+        );
+        Finger.Touch(Player.TakesVideoOffers && !needsSmall ? Window.RareRewardBtn.Node : Window.BaseRewardBtn.Node);
         return Finger.Until(() => !Derby.IsWinPanelOpen, 2 * Patience);
     }
 }
