@@ -1,25 +1,41 @@
-using System.Diagnostics;
-using Content;
 using Engine;
 
 namespace Bench;
 
-/// <summary>What the rules cost: town 1 with 24 cars at work, without a window.</summary>
+/// <summary>
+/// What a logic frame of the full town costs, and its garbage: the most that any steady frame leaves, and all of it,
+/// whatever happens.
+/// </summary>
 internal sealed class Logic : IFigures
 {
-    private const int Frames = 1800;
+    private const int Frames = 3600;
 
     public string Name => "logic";
 
     public IEnumerable<(string Name, double Value)> Measure()
     {
-        using var game = new Headless(All.Stage);
-        game.Frames();
-        LivingTown.Open(1, new Node("Town"));
-        game.Run(60);
-        long start = Stopwatch.GetTimestamp();
-        game.Frames(Frames);
-        yield return ("frame_us", Stopwatch.GetElapsedTime(start).TotalMicroseconds / Frames);
-        yield return ("alloc_bytes", Garbage.Median(game, Frames));
+        using var town = new FullTown();
+        var steadiness = new Steadiness(town);
+        var work = TimeSpan.Zero;
+        long garbage = 0;
+        long mostWhileSteady = 0;
+        int steadyFrames = 0;
+        for (int frame = 0; frame < Frames; frame++)
+        {
+            var start = OwnTime.Now;
+            long bytes = GC.GetAllocatedBytesForCurrentThread();
+            town.Game.Frames();
+            bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
+            work += OwnTime.Now - start;
+            garbage += bytes;
+            if (!steadiness.FrameWasSteady())
+                continue;
+            steadyFrames++;
+            mostWhileSteady = Math.Max(mostWhileSteady, bytes);
+        }
+        yield return ("frame_us", work.TotalMicroseconds / Frames);
+        yield return ("alloc_bytes", mostWhileSteady);
+        yield return ("steady_frames_percent", 100.0 * steadyFrames / Frames);
+        yield return ("garbage_kb_per_s", garbage / 1e3 / (Frames * Host.FrameTime));
     }
 }

@@ -1,6 +1,4 @@
 using System.Diagnostics;
-using Content;
-using Engine;
 using Game;
 
 namespace Bench;
@@ -19,10 +17,8 @@ internal sealed class Saves : IFigures
 
     public IEnumerable<(string Name, double Value)> Measure()
     {
-        using var game = new Headless(() => All.AddTaught(1));
-        game.Until(() => GameState.TownIsSeen);
-        var root = game.Get<CompositionRoot>();
-        var db = root.Controllers.Require<IDataBase>();
+        using var town = new FullTown();
+        var db = town.Controllers.Require<IDataBase>();
         var values = Enumerable
             .Range(0, Keys)
             .Select(number => new DbValue<int>(db, "measured.value." + number))
@@ -37,9 +33,8 @@ internal sealed class Saves : IFigures
                 / Times
                 * 1000
         );
-        yield return ("save_all_ms", Best(root.Controllers.Require<IGameSaver>().SaveAll));
-        using var town = Cars.Town(out _);
-        var work = (WorkController)town.Get<CompositionRoot>().Controllers.Require<IWorkController>();
+        yield return ("save_all_ms", Best(town.Controllers.Require<IGameSaver>().SaveAll));
+        var work = (WorkController)town.Controllers.Require<IWorkController>();
         yield return (
             "save_work_ms",
             Best(() =>

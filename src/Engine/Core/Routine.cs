@@ -41,7 +41,9 @@ public sealed class Routine
         Walked.AddRange(All);
         foreach (var routine in Walked)
         {
-            if (routine.Running && routine._since < Clock.Frame)
+            if (!routine.Running || routine._since >= Clock.Frame)
+                continue;
+            using (Meter.For(routine._steps.Peek()))
                 routine.Advance();
         }
     }

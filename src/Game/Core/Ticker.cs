@@ -32,7 +32,10 @@ public sealed class Ticker(IGetController getController, Component coroutineRoot
     {
         GameTime.Cache();
         foreach (var one in _ticks)
-            one.Tick();
+        {
+            using (Meter.For(one))
+                one.Tick();
+        }
     }
 
     public void TickCoroutines()
@@ -45,13 +48,19 @@ public sealed class Ticker(IGetController getController, Component coroutineRoot
     {
         GameTime.Cache();
         foreach (var one in _fixedTicks)
-            one.FixedTick();
+        {
+            using (Meter.For(one))
+                one.FixedTick();
+        }
     }
 
     public void LateTick()
     {
         foreach (var one in _lateTicks)
-            one.LateTick();
+        {
+            using (Meter.For(one))
+                one.LateTick();
+        }
     }
 
     public IUpdateCoroutine Every(float seconds, Action action) => _coroutines.Every(seconds, action);
@@ -116,7 +125,10 @@ public sealed class Ticker(IGetController getController, Component coroutineRoot
         public void Call()
         {
             for (int i = 0; i < _coroutines.Count; i++)
-                _coroutines[i].TryCall();
+            {
+                using (Meter.For(_coroutines[i].Action))
+                    _coroutines[i].TryCall();
+            }
         }
 
         public void CleanDisposed()
@@ -138,6 +150,7 @@ public sealed class Ticker(IGetController getController, Component coroutineRoot
     private abstract class UpdateCoroutine(Action action, bool once) : IUpdateCoroutine
     {
         public CoroutineState State { get; private set; }
+        public Action Action => action;
 
         public virtual void TryCall()
         {
