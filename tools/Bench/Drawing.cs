@@ -1,17 +1,79 @@
+using System.Diagnostics;
+using Desktop;
+using Engine;
+using Game;
+
 namespace Bench;
 
-/// <summary>What a picture of town 1 costs at the usual zoom, as a player gets it.</summary>
+/// <summary>
+/// What a picture of the full town costs with its screen, at the zoom that a player starts with: the dearest of the
+/// views of its buildings, in an upright window and in a wide one.
+/// </summary>
 internal sealed class Drawing : IFigures
 {
+    private const int Pictures = 7;
+    private static readonly (string Prefix, int Width, int Height)[] Shapes = [("", 546, 972), ("wide_", 1600, 900)];
+
     public string Name => "drawing";
 
     public IEnumerable<(string Name, double Value)> Measure()
     {
-        using var town = new DrawnTown(1);
-        var cost = town.Draw(120);
-        yield return ("gather_ms", cost.Gathering);
-        yield return ("draw_ms", cost.Drawing);
-        yield return ("draw_calls", cost.Calls);
-        yield return ("triangles", cost.Triangles);
+        foreach (var (prefix, width, height) in Shapes)
+        {
+            var views = Views(width, height);
+            yield return (prefix + "gather_ms", views.Max(view => view.Gathering));
+            yield return (prefix + "draw_ms", views.Max(view => view.Drawing));
+            yield return (prefix + "draw_calls", views.Max(view => view.Calls));
+            yield return (prefix + "triangles", views.Max(view => view.Triangles));
+        }
     }
+
+    private static View[] Views(int width, int height)
+    {
+        Window.Open("Haulwick Brindles", (width, height), smooth: true);
+        try
+        {
+            using var town = new FullTown(width: width, height: height);
+            var renderer = new Renderer();
+            var camera = town.Controllers.Require<ICamera>();
+            var views = new List<View>();
+            foreach (var building in town.Controllers.Require<IFactoryController>().GetCurrentProductionLinesInPrestige())
+            {
+                camera.LookAtPosition(
+                    building.View.Node.Position,
+                    forceBeyondBorders: false,
+                    useLookAtOffset: false,
+                    snapToPosition: true,
+                    zoom: false
+                );
+                town.Game.Run(1);
+                views.Add(Draw(town, renderer));
+            }
+            return [.. views];
+        }
+        finally
+        {
+            Window.Close();
+        }
+    }
+
+    private static View Draw(FullTown town, Renderer renderer)
+    {
+        double[] gathering = new double[Pictures];
+        double[] drawing = new double[Pictures];
+        for (int i = 0; i < Pictures; i++)
+        {
+            town.Game.Frames();
+            long start = Stopwatch.GetTimestamp();
+            renderer.Draw(1);
+            Window.Present();
+            drawing[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            gathering[i] = renderer.Gathering.TotalMilliseconds;
+        }
+        Array.Sort(gathering);
+        Array.Sort(drawing);
+        return new(gathering[Pictures / 2], drawing[Pictures / 2], renderer.Calls, renderer.Triangles);
+    }
+
+    private sealed record View(double Gathering, double Drawing, int Calls, int Triangles);
 }

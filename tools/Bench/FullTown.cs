@@ -3,6 +3,7 @@ using Desktop;
 using Engine;
 using Game;
 
+
 namespace Bench;
 
 /// <summary>
@@ -40,6 +41,15 @@ internal sealed class FullTown : IDisposable
     public Headless Game { get; }
     public IGetController Controllers { get; }
 
+    /// <summary>Leaves it in a folder as the saved game of a player who quit a moment ago.</summary>
+    public static void SaveTo(string folder)
+    {
+        var clock = new LocalClock { Utc = DateTime.UtcNow - TimeSpan.FromSeconds(2 * LeavingTheHangar) };
+        using var town = new FullTown(new Device { Folder = folder, Files = new SystemFiles(), Clock = clock });
+        town.Game.Host.Tell(AppEvent.Quit);
+        town.Game.Frames();
+    }
+
     /// <summary>Buildings, cars, managers, finds, tactics and parts.</summary>
     public static void BuyEverything(IGetController town)
     {
@@ -48,8 +58,8 @@ internal sealed class FullTown : IDisposable
         new ManagerShortcuts().Take(town, "hire", "all");
         new RaceShortcuts().Take(town, "parts", $"{Parts}");
         new ProgressionShortcuts().Take(town, "tasks", $"{ClaimedTasks}");
-        var tables = GameDataBase.Load<GameData>(GameDataBase.GameDataName);
-        FillGarage(town, (GarageItemData[])tables.GetDataForType(typeof(GarageItemData[]), ""));
+        var tables = GameDataBase.Load<GameData.GameData>(GameDataBase.GameDataName);
+        FillGarage(town, [.. tables.PrepareContainer<GarageDataContainer>().GarageItemData.Select(find => find.Id)]);
         foreach (var card in tables.PrepareContainer<TruckTacticsDataContainer>().TruckTacticsData)
             new TacticsShortcuts().Take(town, "tactic", card.Id);
     }
@@ -99,11 +109,11 @@ internal sealed class FullTown : IDisposable
         town.Require<INeonSign>().EnableNeonSign(true);
     }
 
-    private static void FillGarage(IGetController town, GarageItemData[] finds)
+    private static void FillGarage(IGetController town, string[] finds)
     {
         var garage = (GarageController)town.Require<IGarageController>();
         for (int i = 0; i < Finds; i++)
-            garage.TryAddGarageItem(finds[i % finds.Length].Id);
+            garage.TryAddGarageItem(finds[i % finds.Length]);
         foreach (var slot in Enum.GetValues<Enums.GarageItemSlotType>())
             garage.SetGarageItemInUse(garage.GetItemsBySlotType(slot)[0], true);
     }

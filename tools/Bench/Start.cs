@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Bench;
 
 /// <summary>
-/// The real program from the start of its process until the town is seen: on a machine that has never run it, and the
-/// next time. Then what it holds in memory half a minute later. The work of all processors tells more than the clock
+/// The real program from the start of its process until the full town is seen: with no picture kept, and the next
+/// time. Then what it holds in memory half a minute later. The work of all processors tells more than the clock
 /// where others are at work too.
 /// </summary>
 internal sealed class Start : IFigures
@@ -16,7 +16,10 @@ internal sealed class Start : IFigures
     public IEnumerable<(string Name, double Value)> Measure()
     {
         using var home = new TemporaryFolder();
-        yield return ("first_start_s", Begin(home.Path, 0)[0]);
+        FullTown.SaveTo(home.Path);
+        var first = Begin(home.Path, 0);
+        yield return ("first_start_s", first[0]);
+        yield return ("first_start_cpu_s", first[2]);
         var next = Begin(home.Path, Looks);
         yield return ("start_s", next[0]);
         yield return ("start_cpu_s", next[2]);
