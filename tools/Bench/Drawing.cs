@@ -47,6 +47,8 @@ internal sealed class Drawing : IFigures
                     zoom: false
                 );
                 town.Game.Run(1);
+                if (views.Count == 0)
+                    Draw(town, renderer); // the first pictures load and compile
                 views.Add(Draw(town, renderer));
             }
             return [.. views];

@@ -21,6 +21,7 @@ internal sealed class FullTown : IDisposable
     private const int CampaignVideos = 4;
     private const double Fortune = 1e100;
     private const double LeavingTheHangar = 60; // seconds
+    private const double WarmingUp = 60; // seconds
     private const int QuietSeconds = 3;
     private const int MostSecondsOfWindows = 120;
 
@@ -82,6 +83,9 @@ internal sealed class FullTown : IDisposable
         }
     }
 
+    /// <summary>Until the runtime has compiled its best code for a frame.</summary>
+    public void WarmUp() => Game.Run(WarmingUp);
+
     public void Dispose() => Game.Dispose();
 
     private static void Dismiss(PanelBase window)
@@ -126,7 +130,10 @@ internal sealed class FullTown : IDisposable
         Controllers.Require<IVipManagers>().TryClaimVipManagerReward(VipManagerType.Hard);
         Controllers.Require<IVipClub>().SetPurchased(true);
         Controllers.Require<IInvestorController>().ShowInvestorSideOffer();
-        //BOOSTERS
+        var boosters = (SideOffersController)Controllers.Require<ITransportBoost>();
+        boosters.GetOffer(BoosterOffersType.AllSpeedBoost).SetActiveState();
+        boosters.GetOffer(BoosterOffersType.SuddenSaleBoost).SetActiveState();
+        boosters.GetOffer(BoosterOffersType.TruckBoost).ChangeState();
         if (Controllers.Require<INewbiePassOffer>() is not NewbiePassController { State: NewbiePassController.EventState.Active })
             throw new Refusal("The pass has not begun.");
     }

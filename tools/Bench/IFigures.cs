@@ -7,6 +7,9 @@ public interface IFigures
 {
     /// <summary>What ./bench --only calls it.</summary>
     string Name { get; }
+
+    /// <summary>Many minutes: it is measured only when it is named.</summary>
+    bool TakesLong => false;
     IEnumerable<(string Name, double Value)> Measure();
 }
 

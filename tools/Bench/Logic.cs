@@ -15,6 +15,7 @@ internal sealed class Logic : IFigures
     public IEnumerable<(string Name, double Value)> Measure()
     {
         using var town = new FullTown();
+        town.WarmUp();
         var steadiness = new Steadiness(town);
         var work = TimeSpan.Zero;
         long garbage = 0;

@@ -11,6 +11,7 @@ internal sealed class ProfileMode : IMode
     public int Run(Words words)
     {
         using var town = new FullTown();
+        town.WarmUp();
         Console.WriteLine($"{"us", 8}{"bytes", 9}");
         foreach (var (name, microseconds, bytes) in Ledger.Of(town.Game))
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{microseconds, 8:0.0}{bytes, 9:0.0}  {name}"));

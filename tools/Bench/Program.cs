@@ -7,7 +7,7 @@ try
 {
     if (args is [] or ["--only", ..])
     {
-        foreach (var figures in Discovery.All<IFigures>().Where(one => args.Length == 0 || args.Contains(one.Name)))
+        foreach (var figures in Discovery.All<IFigures>().Where(one => args is [] ? !one.TakesLong : args.Contains(one.Name)))
         {
             foreach (var (name, value) in figures.Measure())
                 Console.WriteLine(name + ": " + value.ToString("0.###", CultureInfo.InvariantCulture));
@@ -17,8 +17,8 @@ try
     if (Discovery.All<IMode>().FirstOrDefault(mode => "--" + mode.Name == args[0]) is { } mode)
         return mode.Run(new(args[1..]));
     Console.WriteLine(
-        "./bench prints all figures, ./bench --only NAME... some of them: "
-            + string.Join(", ", Discovery.All<IFigures>().Select(one => one.Name))
+        "./bench prints all figures but the slow ones, ./bench --only NAME... some of them: "
+            + string.Join(", ", Discovery.All<IFigures>().Select(one => one.TakesLong ? one.Name + " (slow)" : one.Name))
             + ".\nIt also knows:"
     );
     foreach (var one in Discovery.All<IMode>())

@@ -6,11 +6,12 @@ namespace Bench;
 
 /// <summary>
 /// Tells the frames in which things only move on from those in which something happens: a text changes, something
-/// appears or goes, a sound begins, a file is written, or a car goes on to its next piece of work.
+/// appears or goes, a tween begins or ends, a sound begins, a file is written, a crop is ripe, or a car goes on to its next piece of work.
 /// </summary>
 internal sealed class Steadiness
 {
     private readonly IReadOnlyList<BaseCar> _cars;
+    private readonly Field[] _fields;
     private readonly RecordedSound _sound;
     private int _writes;
     private int _state;
@@ -19,6 +20,7 @@ internal sealed class Steadiness
     public Steadiness(FullTown town)
     {
         _cars = ((CarsController)town.Controllers.Require<ICarsController>()).Cars;
+        _fields = [.. town.Controllers.Require<IFactoryController>().GetCurrentProductionLinesInPrestige().OfType<Field>()];
         _sound = (RecordedSound)town.Game.Device.Sound;
         ((LocalFiles)town.Game.Device.Files).Changing = _ => _writes++;
     }
@@ -44,6 +46,10 @@ internal sealed class Steadiness
             state.Add(RuntimeHelpers.GetHashCode(component));
             state.Add((component as Label)?.Text);
         }
+        foreach (var tween in Tween.Moving)
+            state.Add(tween);
+        foreach (var field in _fields)
+            state.Add(field.GetReadyForHarvestingPacksCount());
         foreach (var car in _cars)
         {
             state.Add(car.CurrentTask);

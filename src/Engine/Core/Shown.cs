@@ -26,7 +26,7 @@ internal static class Shown
     {
         var type = component.GetType();
         if (!ByClass.TryGetValue(type, out var kinds))
-            ByClass[type] = kinds = [.. Kinds.Where(kind => kind.Takes(component))];
+            ByClass[type] = kinds = KindsOf(component);
         foreach (var kind in kinds)
             kind.Change(component, now);
         if (now && !component._started)
@@ -59,6 +59,8 @@ internal static class Shown
         New.Clear();
         Starting.Clear();
     }
+
+    private static Kind[] KindsOf(Component component) => [.. Kinds.Where(kind => kind.Takes(component))];
 
     private abstract class Kind
     {

@@ -44,5 +44,13 @@ public sealed class StateMachine
         return (name, null, null, null);
     }
 
-    public Clip? Clip(string name) => _states.Select(state => state.Clip).FirstOrDefault(clip => clip?.Name == name);
+    public Clip? Clip(string name)
+    {
+        foreach (var state in _states)
+        {
+            if (state.Clip?.Name == name)
+                return state.Clip;
+        }
+        return null;
+    }
 }

@@ -6,7 +6,7 @@ public sealed class StatePlayer : Component
     private readonly Dictionary<string, StateMark> _marks = [];
     private readonly HashSet<string> _triggers = [];
     private readonly Dictionary<string, bool> _flags = [];
-    private readonly Queue<Action> _due = new();
+    private readonly Queue<(StateMark Mark, Func<StateMark, Action?> Which)> _due = new();
     private (string Name, Clip? Clip, string? Next, Func<StateMark>? Mark) _now = (StateMachine.End, null, null, null);
     private float _share;
 
@@ -96,12 +96,15 @@ public sealed class StatePlayer : Component
     private void Mark(string state, Func<StateMark, Action?> which)
     {
         if (MarkOf(state) is { } mark)
-            _due.Enqueue(() => which(mark)?.Invoke());
+            _due.Enqueue((mark, which));
     }
 
     private void Tell()
     {
-        for (int count = _due.Count; count > 0 && _due.TryDequeue(out var call); count--)
-            Log.Guard(call);
+        for (int count = _due.Count; count > 0 && _due.TryDequeue(out var due); count--)
+        {
+            if (due.Which(due.Mark) is { } call)
+                Log.Guard(call);
+        }
     }
 }

@@ -47,6 +47,8 @@ public sealed class SoundChannel : Component
 
     internal void Hear(float delta, SoundEar? ear, List<Voice> into)
     {
+        if (!Playing && _shots.Count == 0)
+            return;
         float near =
             Range <= 0 || !ear.Exists()
                 ? 1

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -11,7 +12,10 @@ internal static class Boxes
     private const float Cell = 8;
     private const int Lists = 1024; // squares far apart may share a list
     private const int Widest = 64; // what fills more squares is near to everything
-    private static readonly List<Collider>[] Near = [.. Enumerable.Range(0, Lists).Select(_ => new List<Collider>())];
+    private const int Crowd = 32; // a list has room for so many from the start: cars that drive on must not make it grow
+    private const int AllLayers = -1;
+    private const float Slack = 0.01f;
+    private static readonly List<Collider>[] Near = [.. Enumerable.Range(0, Lists).Select(_ => new List<Collider>(Crowd))];
     private static readonly List<Collider> Wide = [];
     private static readonly List<Collider> Moving = [];
     private static readonly List<Collider> Touching = [];
@@ -64,33 +68,28 @@ internal static class Boxes
         Ask(Touching);
         var (left, front, right, back) = own._cells;
         if (IsWide(own))
-        {
-            foreach (var box in Shown.Of<Collider>())
-                Find(box, own, Touching);
-        }
+            Find(Shown.Of<Collider>().AsSpan(), own._low, own._high, AllLayers, Touching);
         else
         {
-            foreach (var box in Wide)
-                Find(box, own, Touching);
+            Find(Wide, own._low, own._high, AllLayers, Touching);
             for (int x = left; x <= right; x++)
             {
                 for (int z = front; z <= back; z++)
-                {
-                    foreach (var box in Near[List(x, z)])
-                        Find(box, own, Touching);
-                }
+                    Find(Near[List(x, z)], own._low, own._high, AllLayers, Touching);
             }
         }
         Touching.Sort(OldestFirst);
         return Touching;
     }
 
-    /// <summary>All that a ray may hit, the oldest first. Good until the next ray.</summary>
-    public static List<Collider> Along(Ray ray, float length)
+    /// <summary>All on those layers that a ray may hit, the oldest first. Good until the next ray.</summary>
+    public static List<Collider> Along(Ray ray, float length, int layers)
     {
         Ask(Hit);
-        foreach (var box in Wide)
-            Find(box, null, Hit);
+        var to = ray.From + ray.Direction * length;
+        var low = Vector3.Min(ray.From, to) - new Vector3(Slack);
+        var high = Vector3.Max(ray.From, to) + new Vector3(Slack);
+        Find(Wide, low, high, layers, Hit);
         Vector2 from = new(ray.From.X, ray.From.Z),
             way = new Vector2(ray.Direction.X, ray.Direction.Z) * length;
         float begin = 0,
@@ -113,10 +112,7 @@ internal static class Boxes
                 int front = Square(Math.Min(enter, leave) - 0.01f),
                     back = Square(Math.Max(enter, leave) + 0.01f);
                 for (int z = front; z <= back; z++)
-                {
-                    foreach (var box in Near[List(x, z)])
-                        Find(box, null, Hit);
-                }
+                    Find(Near[List(x, z)], low, high, layers, Hit);
             }
         }
         Hit.Sort(OldestFirst);
@@ -160,6 +156,7 @@ internal static class Boxes
         box._low = middle - reach;
         box._high = middle + reach;
         box._listed = true;
+        box._back = null;
         box._cells = (Square(box._low.X), Square(box._low.Z), Square(box._high.X), Square(box._high.Z));
         if (IsWide(box))
         {
@@ -176,21 +173,24 @@ internal static class Boxes
         High = Vector2.Max(High, new((right + 1) * Cell, (back + 1) * Cell));
     }
 
-    private static void Find(Collider box, Collider? touching, List<Collider> into)
+    private static void Find(List<Collider> among, Vector3 low, Vector3 high, int layers, List<Collider> into) =>
+        Find(CollectionsMarshal.AsSpan(among), low, high, layers, into);
+
+    /// <summary>Those that reach in between two corners and aren't found yet.</summary>
+    private static void Find(ReadOnlySpan<Collider> among, Vector3 low, Vector3 high, int layers, List<Collider> into)
     {
-        if (box._asked == Questions)
-            return;
-        box._asked = Questions;
-        if (
-            touching is null
-            || box._low.X <= touching._high.X
-                && touching._low.X <= box._high.X
-                && box._low.Y <= touching._high.Y
-                && touching._low.Y <= box._high.Y
-                && box._low.Z <= touching._high.Z
-                && touching._low.Z <= box._high.Z
-        )
+        foreach (var box in among)
+        {
+            if (
+                box._asked == Questions
+                || !Vector3.LessThanOrEqualAll(box._low, high)
+                || !Vector3.LessThanOrEqualAll(low, box._high)
+                || (layers >> box.Node.Layer & 1) == 0
+            )
+                continue;
+            box._asked = Questions;
             into.Add(box);
+        }
     }
 
     private static void Clip(float from, float way, float low, float high, ref float begin, ref float end)

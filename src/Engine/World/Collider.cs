@@ -10,6 +10,7 @@ public sealed class Collider : Component
     internal Vector3 _low; // what it fills, along the world's axes
     internal Vector3 _high;
     internal (int Left, int Front, int Right, int Back) _cells;
+    internal Matrix4x4? _back; // from the world to its node; kept for rays until it moves
     internal bool _listed;
     internal bool _stale;
     internal int _asked;

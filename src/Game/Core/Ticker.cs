@@ -8,7 +8,6 @@ namespace Game;
 /// </summary>
 public sealed class Ticker(IGetController getController, Component coroutineRoot) : IUpdateSubscription
 {
-    private const int PingTimeout = 3; // seconds
     private readonly CoroutinesCaller _coroutines = new();
     private ITick[] _ticks = [];
     private ILateTick[] _lateTicks = [];
@@ -82,7 +81,7 @@ public sealed class Ticker(IGetController getController, Component coroutineRoot
         else if (!coroutineRoot.Exists() || _internetAvailable && Device.Current.Network.Reach == Reach.None)
             Report(false);
         else
-            coroutineRoot.Run(InternetConnectionChecker.PingCoroutine(TakePing, PingTimeout));
+            TakePing(InternetConnectionChecker.Ping());
     }
 
     private void TakePing(bool available)

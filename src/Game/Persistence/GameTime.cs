@@ -71,6 +71,9 @@ public static class GameTime
     /// <summary>Without making a stamp, too.</summary>
     public static bool HasPassed(GameTimestamp moment) => BorrowNow().IsAfter(moment);
 
+    /// <summary>Likewise. Below zero: the moment has passed.</summary>
+    public static long TicksUntil(GameTimestamp moment) => BorrowNow().TicksUntil(moment);
+
     private static GameTimestamp BorrowNow()
     {
         if (Moment is not { } now || DayChecker.Cheat)

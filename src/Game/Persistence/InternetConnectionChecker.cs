@@ -18,12 +18,14 @@ public static class InternetConnectionChecker
     public static bool IsPinging { get; private set; }
 
     /// <summary>Asks the system alone, so it never waits.</summary>
+    public static bool Ping() => ConnectionEstablished = Device.Current.Network.Reach != Reach.None;
+
     public static IEnumerator PingCoroutine(Action<bool>? callback, int timeOut)
     {
         IsPinging = true;
         try
         {
-            ConnectionEstablished = Device.Current.Network.Reach != Reach.None;
+            Ping();
             callback?.Invoke(ConnectionEstablished);
         }
         finally

@@ -14,6 +14,7 @@ internal sealed class Journal(IFiles files, string folder)
     private const string Name = "journal.";
     private const int Head = 16;
     private readonly List<(string Path, IFileWriter? File)> _past = [];
+    private readonly BinaryWriter _body = NewBody();
     private volatile IFileWriter? _file;
     private volatile IFileWriter? _settled;
     private string _path = "";
@@ -33,17 +34,13 @@ internal sealed class Journal(IFiles files, string folder)
 
     public void Append(List<SaveFile> changed)
     {
-        int size = Head;
-        foreach (var file in changed)
-            size += file.Latest!.Length + 4 * file.Name.Length;
-        using var stream = new MemoryStream(size);
-        using var body = new BinaryWriter(stream);
+        var stream = (MemoryStream)_body.BaseStream;
         stream.SetLength(stream.Position = Head);
         foreach (var file in changed)
         {
-            body.Write(file.Name);
-            body.Write(file.Latest!.Length);
-            body.Write(file.Latest);
+            _body.Write(file.Name);
+            _body.Write(file.Latest!.Length);
+            _body.Write(file.Latest);
         }
         var record = stream.GetBuffer().AsSpan(0, (int)stream.Length);
         MemoryMarshal.Write(record, record.Length - Head);
@@ -136,6 +133,9 @@ internal sealed class Journal(IFiles files, string folder)
         }
         return found;
     }
+
+    /// <summary>Only memory, used for one record after another: nothing to close.</summary>
+    private static BinaryWriter NewBody() => new(new MemoryStream());
 
     private int TryRead(ReadOnlySpan<byte> bytes, Dictionary<string, byte[]> found)
     {

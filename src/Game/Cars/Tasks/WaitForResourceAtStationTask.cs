@@ -41,6 +41,6 @@ public sealed class WaitForResourceAtStationTask(
             && (station.OutResourceReservedIds.Length > 0 || !station.TryReserveOutToLoadFrom(Car, true))
         )
             return false;
-        return station.TransformEndTime is { } end && GameTime.NowCached.SecondsUntil(end) <= waitTimeTreshold;
+        return station.TransformEndTime is { } end && GameTime.SecondsUntil(end) <= waitTimeTreshold;
     }
 }

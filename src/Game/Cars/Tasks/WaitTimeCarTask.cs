@@ -23,7 +23,7 @@ public sealed class WaitTimeCarTask(
     }
 
     public override void TickTask() =>
-        IsFinished = useTimestamp ? !GameTime.NowCached.IsBefore(_end!) : Clock.Now > _start + timeInSeconds;
+        IsFinished = useTimestamp ? GameTime.TicksUntil(_end!) <= 0 : Clock.Now > _start + timeInSeconds;
 
     public override void OnTaskFinished() { }
 

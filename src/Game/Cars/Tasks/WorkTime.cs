@@ -13,7 +13,7 @@ internal sealed class WorkTime
 
     public float Share(float seconds) =>
         seconds > 0
-            ? Math.Clamp(_start!.TicksUntil(GameTime.NowCached) / (seconds * TimeSpan.TicksPerSecond), 0, 1)
+            ? Math.Clamp(-GameTime.TicksUntil(_start!) / (seconds * TimeSpan.TicksPerSecond), 0, 1)
             : 1;
 
     public void Clear() => _start = null;

@@ -295,10 +295,10 @@ public sealed partial class OrdersController
 
     private static GameTimestamp InSeconds(float seconds) => GameTime.NowCached.AddSeconds(seconds);
 
-    private static bool IsDue(GameTimestamp? time) => time is null || GameTime.NowCached.TicksUntil(time) <= 0;
+    private static bool IsDue(GameTimestamp? time) => time is null || GameTime.TicksUntil(time) <= 0;
 
     /// <summary>Whole ones; 0 without a time, below it when the time has passed.</summary>
-    private static long SecondsTo(GameTimestamp? time) => time is null ? 0 : GameTime.NowCached.SecondsUntil(time);
+    private static long SecondsTo(GameTimestamp? time) => time is null ? 0 : GameTime.SecondsUntil(time);
 
     private static bool HasUnits(BaseStorage stock)
     {

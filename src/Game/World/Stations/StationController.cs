@@ -231,7 +231,7 @@ public sealed class StationController
         if (
             station.TransformStartTime is null
             || station.TransformEndTime is not { } end
-            || !GameTime.Now.IsBefore(end)
+            || GameTime.TicksUntil(end) <= 0
             || station.View.CurrentGPAnimations is not { } animations
         )
             return;
