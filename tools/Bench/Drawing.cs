@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Desktop;
-using Engine;
 using Game;
 
 namespace Bench;
@@ -37,7 +36,9 @@ internal sealed class Drawing : IFigures
             var renderer = new Renderer();
             var camera = town.Controllers.Require<ICamera>();
             var views = new List<View>();
-            foreach (var building in town.Controllers.Require<IFactoryController>().GetCurrentProductionLinesInPrestige())
+            foreach (
+                var building in town.Controllers.Require<IFactoryController>().GetCurrentProductionLinesInPrestige()
+            )
             {
                 camera.LookAtPosition(
                     building.View.Node.Position,

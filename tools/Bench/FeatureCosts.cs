@@ -26,6 +26,9 @@ internal sealed class FeatureCosts : IFigures
         town.WarmUp();
         var lines = Ledger.Of(town.Game);
         foreach (var (figure, classes) in Features)
-            yield return (figure, lines.Where(line => Regex.IsMatch(line.Name, classes)).Sum(line => line.Microseconds));
+            yield return (
+                figure,
+                lines.Where(line => Regex.IsMatch(line.Name, classes)).Sum(line => line.Microseconds)
+            );
     }
 }

@@ -3,7 +3,6 @@ using Desktop;
 using Engine;
 using Game;
 
-
 namespace Bench;
 
 /// <summary>
@@ -46,7 +45,14 @@ internal sealed class FullTown : IDisposable
     public static void SaveTo(string folder)
     {
         var clock = new LocalClock { Utc = DateTime.UtcNow - TimeSpan.FromSeconds(2 * LeavingTheHangar) };
-        using var town = new FullTown(new Device { Folder = folder, Files = new SystemFiles(), Clock = clock });
+        using var town = new FullTown(
+            new Device
+            {
+                Folder = folder,
+                Files = new SystemFiles(),
+                Clock = clock,
+            }
+        );
         town.Game.Host.Tell(AppEvent.Quit);
         town.Game.Frames();
     }
@@ -73,7 +79,9 @@ internal sealed class FullTown : IDisposable
         for (int second = 0; quiet < QuietSeconds; second++)
         {
             if (second > MostSecondsOfWindows)
-                throw new Refusal($"{ViewHolder.CurrentPanel?.GetType().Name ?? "A reward"} does not leave the screen.");
+                throw new Refusal(
+                    $"{ViewHolder.CurrentPanel?.GetType().Name ?? "A reward"} does not leave the screen."
+                );
             quiet = rewards.Showing || ViewHolder.CurrentPanel is not null ? 0 : quiet + 1;
             if (rewards.Showing)
                 rewards.BlackBackground.Node.Get<Button>()!.Clicked.Raise();
@@ -134,7 +142,10 @@ internal sealed class FullTown : IDisposable
         boosters.GetOffer(BoosterOffersType.AllSpeedBoost).SetActiveState();
         boosters.GetOffer(BoosterOffersType.SuddenSaleBoost).SetActiveState();
         boosters.GetOffer(BoosterOffersType.TruckBoost).ChangeState();
-        if (Controllers.Require<INewbiePassOffer>() is not NewbiePassController { State: NewbiePassController.EventState.Active })
+        if (
+            Controllers.Require<INewbiePassOffer>()
+            is not NewbiePassController { State: NewbiePassController.EventState.Active }
+        )
             throw new Refusal("The pass has not begun.");
     }
 }

@@ -4,10 +4,8 @@ namespace Bench;
 
 internal static class Garbage
 {
-    private const int Stamps = 3 * 64; // the clock gives out a new stamp for a frame and for each of its steps
-
     /// <summary>
-    /// Bytes that a steady frame makes, without those stamps. It is the median, since a frame in which a crate is made
+    /// Bytes that a steady frame makes. It is the median, since a frame in which a crate is made
     /// or a piece of work ends isn't a steady one.
     /// </summary>
     public static long Median(Headless game, int frames)
@@ -20,6 +18,6 @@ internal static class Garbage
             garbage[i] = GC.GetAllocatedBytesForCurrentThread() - before;
         }
         Array.Sort(garbage);
-        return Math.Max(0, garbage[frames / 2] - Stamps);
+        return garbage[frames / 2];
     }
 }

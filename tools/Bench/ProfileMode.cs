@@ -14,7 +14,9 @@ internal sealed class ProfileMode : IMode
         town.WarmUp();
         Console.WriteLine($"{"us", 8}{"bytes", 9}");
         foreach (var (name, microseconds, bytes) in Ledger.Of(town.Game))
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{microseconds, 8:0.0}{bytes, 9:0.0}  {name}"));
+            Console.WriteLine(
+                string.Create(CultureInfo.InvariantCulture, $"{microseconds, 8:0.0}{bytes, 9:0.0}  {name}")
+            );
         return 0;
     }
 }

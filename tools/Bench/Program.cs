@@ -7,7 +7,9 @@ try
 {
     if (args is [] or ["--only", ..])
     {
-        foreach (var figures in Discovery.All<IFigures>().Where(one => args is [] ? !one.TakesLong : args.Contains(one.Name)))
+        foreach (
+            var figures in Discovery.All<IFigures>().Where(one => args is [] ? !one.TakesLong : args.Contains(one.Name))
+        )
         {
             foreach (var (name, value) in figures.Measure())
                 Console.WriteLine(name + ": " + value.ToString("0.###", CultureInfo.InvariantCulture));
@@ -18,7 +20,10 @@ try
         return mode.Run(new(args[1..]));
     Console.WriteLine(
         "./bench prints all figures but the slow ones, ./bench --only NAME... some of them: "
-            + string.Join(", ", Discovery.All<IFigures>().Select(one => one.TakesLong ? one.Name + " (slow)" : one.Name))
+            + string.Join(
+                ", ",
+                Discovery.All<IFigures>().Select(one => one.TakesLong ? one.Name + " (slow)" : one.Name)
+            )
             + ".\nIt also knows:"
     );
     foreach (var one in Discovery.All<IMode>())

@@ -20,7 +20,10 @@ internal sealed class Steadiness
     public Steadiness(FullTown town)
     {
         _cars = ((CarsController)town.Controllers.Require<ICarsController>()).Cars;
-        _fields = [.. town.Controllers.Require<IFactoryController>().GetCurrentProductionLinesInPrestige().OfType<Field>()];
+        _fields =
+        [
+            .. town.Controllers.Require<IFactoryController>().GetCurrentProductionLinesInPrestige().OfType<Field>(),
+        ];
         _sound = (RecordedSound)town.Game.Device.Sound;
         ((LocalFiles)town.Game.Device.Files).Changing = _ => _writes++;
     }

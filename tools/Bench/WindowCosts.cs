@@ -20,7 +20,10 @@ internal sealed class WindowCosts : IFigures
     public IEnumerable<(string Name, double Value)> Measure()
     {
         var dearest = InTown().Concat(InGallery()).OrderByDescending(one => one.Milliseconds).ToArray();
-        Console.Error.WriteLine("The dearest windows: " + string.Join(", ", dearest.Take(8).Select(one => $"{one.Window} {one.Milliseconds:0.0}")));
+        Console.Error.WriteLine(
+            "The dearest windows: "
+                + string.Join(", ", dearest.Take(8).Select(one => $"{one.Window} {one.Milliseconds:0.0}"))
+        );
         yield return ("window_open_ms", dearest[0].Milliseconds);
     }
 

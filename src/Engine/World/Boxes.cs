@@ -15,7 +15,10 @@ internal static class Boxes
     private const int Crowd = 32; // a list has room for so many from the start: cars that drive on must not make it grow
     private const int AllLayers = -1;
     private const float Slack = 0.01f;
-    private static readonly List<Collider>[] Near = [.. Enumerable.Range(0, Lists).Select(_ => new List<Collider>(Crowd))];
+    private static readonly List<Collider>[] Near =
+    [
+        .. Enumerable.Range(0, Lists).Select(_ => new List<Collider>(Crowd)),
+    ];
     private static readonly List<Collider> Wide = [];
     private static readonly List<Collider> Moving = [];
     private static readonly List<Collider> Touching = [];

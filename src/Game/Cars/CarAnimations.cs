@@ -351,15 +351,19 @@ public sealed class CarAnimations : Component
             var rest = RestOf(i);
             float far = Vector3.Distance(holder.RestPosition, rest);
             holder.RestPosition = rest;
-            if (far <= LeastFall)
-                continue;
-            holder.Animator.Set("fall");
-            holder.Play(
-                new Sequence(holder)
-                    .Then(holder.Node.TweenLocalPosition(rest, far / FallSpeed).Eased(Ease.InCubic))
-                    .Then(() => holder.Animator.Set("ground"))
-            );
+            if (far > LeastFall)
+                Drop(holder, far / FallSpeed);
         }
+    }
+
+    private static void Drop(CargoAnimator holder, float seconds)
+    {
+        holder.Animator.Set("fall");
+        holder.Play(
+            new Sequence(holder)
+                .Then(holder.Node.TweenLocalPosition(holder.RestPosition, seconds).Eased(Ease.InCubic))
+                .Then(() => holder.Animator.Set("ground"))
+        );
     }
 
     private void BounceCargo(BaseResourceView except)

@@ -23,7 +23,7 @@ internal sealed class PlayedFrames : IFigures
     {
         var lives = Enumerable.Range(0, Lives).Select(_ => Live()).ToArray();
         double[] quickest = lives.Select(life => life.Frames).Aggregate((a, b) => [.. a.Zip(b, Math.Min)]);
-        yield return ("played_frame_ms", quickest.Average());
+        yield return ("played_frame_ms", lives.Min(life => life.Frames.Average()));
         yield return ("played_worst_frame_ms", quickest.Max());
         yield return ("longest_collection_ms", lives.Min(life => life.LongestCollection)); // each comes in another frame
     }

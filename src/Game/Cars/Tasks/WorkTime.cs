@@ -12,9 +12,7 @@ internal sealed class WorkTime
         _start = GameTime.NowCached.SubtractMilliseconds((int)MathF.Round(seconds * Math.Clamp(done, 0, 1) * 1000));
 
     public float Share(float seconds) =>
-        seconds > 0
-            ? Math.Clamp(-GameTime.TicksUntil(_start!) / (seconds * TimeSpan.TicksPerSecond), 0, 1)
-            : 1;
+        seconds > 0 ? Math.Clamp(-GameTime.TicksUntil(_start!) / (seconds * TimeSpan.TicksPerSecond), 0, 1) : 1;
 
     public void Clear() => _start = null;
 }
