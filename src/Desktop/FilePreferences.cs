@@ -1,12 +1,12 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using Engine;
 
 namespace Desktop;
 
 /// <summary>One small file, replaced as a whole. A damaged one is set aside and counts as none.</summary>
-public sealed class FilePreferences : IPreferences
+public sealed partial class FilePreferences : IPreferences
 {
-    private static readonly JsonSerializerOptions Readable = new() { WriteIndented = true };
     private readonly IFiles _files;
     private readonly string _path;
     private readonly Dictionary<string, string> _values = [];
@@ -19,7 +19,7 @@ public sealed class FilePreferences : IPreferences
         try
         {
             if (files.Read(path) is { } bytes)
-                _values = JsonSerializer.Deserialize<Dictionary<string, string>>(bytes) ?? [];
+                _values = JsonSerializer.Deserialize(bytes, Json.Default.DictionaryStringString) ?? [];
         }
         catch (Exception wrong) when (wrong is JsonException or IOException or UnauthorizedAccessException)
         {
@@ -50,7 +50,7 @@ public sealed class FilePreferences : IPreferences
         {
             using (var writer = _files.Create(_path + ".new"))
             {
-                writer.Write(JsonSerializer.SerializeToUtf8Bytes(_values, Readable));
+                writer.Write(JsonSerializer.SerializeToUtf8Bytes(_values, Json.Default.DictionaryStringString));
                 writer.Flush();
             }
             _files.Move(_path + ".new", _path);
@@ -61,4 +61,9 @@ public sealed class FilePreferences : IPreferences
             Log.Warning("Cannot write " + _path + ": " + wrong.Message); // the next change tries again
         }
     }
+
+    /// <summary>Written by the compiler: finding it out by reflection would hold up the start.</summary>
+    [JsonSourceGenerationOptions(WriteIndented = true)]
+    [JsonSerializable(typeof(Dictionary<string, string>))]
+    private sealed partial class Json : JsonSerializerContext;
 }

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime;
 using Engine;
 using Game;
 
@@ -20,6 +21,8 @@ public static class Play
     {
         var folders = Folders.Of(options.Save);
         using var taken = folders.Take();
+        CompileAhead(folders.Cache);
+        Content.Models.Begin();
         using var report = new Report(folders.Reports);
         var pictures = new PictureCache(folders.Cache);
         var preferences = new FilePreferences(new SystemFiles(), folders.Preferences);
@@ -59,6 +62,13 @@ public static class Play
             preferences.Write(WindowSize, Window.Shape);
             preferences.Flush();
         }
+    }
+
+    /// <summary>The runtime notes which code a start needs, and the next start has it made ready on another core.</summary>
+    private static void CompileAhead(string cache)
+    {
+        ProfileOptimization.SetProfileRoot(cache); // without that folder it does nothing
+        ProfileOptimization.StartProfile("start.profile");
     }
 
     /// <summary>A new game begins in this town.</summary>

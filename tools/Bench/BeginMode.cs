@@ -10,12 +10,13 @@ internal sealed class BeginMode : IMode
 {
     public string Name => "begin";
     public string Help =>
-        "FOLDER [SECONDS]: starts the real program with what is saved there, looks at the town for so long, and tells after how many seconds it was seen, how many megabytes are held, and how many seconds processors worked until then";
+        "FOLDER [SECONDS]: starts the real program with what is saved there, looks at the town for so long, and tells after how many seconds it was seen, how many megabytes are held, and how many seconds all processors and the main thread worked until then";
 
     public int Run(Words words)
     {
         double seen = 0,
             work = 0,
+            ownWork = 0,
             memory = 0,
             looks = words.Number(1, 0);
         Play.Run(
@@ -30,6 +31,7 @@ internal sealed class BeginMode : IMode
                 {
                     seen = since;
                     work = Environment.CpuUsage.TotalTime.TotalSeconds;
+                    ownWork = OwnTime.Now.TotalSeconds;
                 }
                 if (seen == 0 || since < seen + looks)
                     return default;
@@ -38,7 +40,7 @@ internal sealed class BeginMode : IMode
                 return default;
             }
         );
-        Console.Write(string.Create(CultureInfo.InvariantCulture, $"{seen:F2} {memory:F0} {work:F2}"));
+        Console.Write(string.Create(CultureInfo.InvariantCulture, $"{seen:F2} {memory:F0} {work:F2} {ownWork:F2}"));
         return 0;
     }
 }

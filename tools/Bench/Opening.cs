@@ -18,6 +18,7 @@ internal sealed class Opening : IFigures
         var preferences = new LocalPreferences();
         preferences.Write(MainSceneLoadController.BootedKey, "1");
         long start = Stopwatch.GetTimestamp();
+        Models.Begin();
         using var game = new Headless(
             All.Add,
             new Device

@@ -23,6 +23,7 @@ internal sealed class Start : IFigures
         var next = Begin(home.Path, Looks);
         yield return ("start_s", next[0]);
         yield return ("start_cpu_s", next[2]);
+        yield return ("start_main_cpu_s", next[3]);
         yield return ("memory_mb", next[1]);
     }
 

@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using System.Text.Json;
 using Engine;
 using Game;
@@ -11,31 +10,6 @@ namespace Content;
 /// </summary>
 internal sealed class Groundwork
 {
-    /// <summary>
-    /// What the buildings of every town are made of; making it takes longer than putting it together.
-    /// </summary>
-    private static readonly Type[] Models =
-    [
-        typeof(Farms),
-        typeof(Plots),
-        typeof(Pallets),
-        typeof(FlourMill),
-        typeof(Works),
-        typeof(Hangar),
-        typeof(WaterTower),
-        typeof(Barn),
-        typeof(OrderStorage),
-        typeof(Props),
-        typeof(Construction),
-        typeof(OrderTrucks),
-        typeof(Harvest),
-        typeof(Tools),
-        typeof(Animals),
-        typeof(Neon),
-        typeof(Figures),
-        typeof(Vehicles),
-        typeof(Mounts),
-    ];
     private static Task<Groundwork>? Begun;
 
     static Groundwork() => Host.Fresh(() => Begun = null);
@@ -72,7 +46,6 @@ internal sealed class Groundwork
         if (city < 1 || city > plans.GetArrayLength())
             return;
         Begun = Task.Run(() => For(plans[city - 1]));
-        Task.Run(() => Array.ForEach(Models, model => RuntimeHelpers.RunClassConstructor(model.TypeHandle)));
     }
 
     /// <summary>What was begun, if it is this town's.</summary>
