@@ -18,7 +18,7 @@ internal sealed class HearMode : IMode
 
     public string Name => "hear";
     public string Help =>
-        "[MINUTES] [--rich] [--town N] [--seed N] [--wave FILE] [--list FILE]: plays by itself (10) and tells how loud it was and how often each sound came; --rich: a full town with 24 cars; --wave: what the loudspeaker played; --list: what began when";
+        "[MINUTES] [--rich] [--town N] [--seed N] [--wave FILE] [--list FILE]: plays by itself (10) and tells how loud it was and how often each sound came; --rich: with everything bought; --wave: what the loudspeaker played; --list: what began when";
 
     private static float Height => Scenes.Shown<MainCameraView>() is [var view, ..] ? view.CurrentZoom : 0;
 
@@ -40,7 +40,7 @@ internal sealed class HearMode : IMode
         double seen = recorder.Time;
         if (words.Has("rich"))
         {
-            LivingTown.Furnish(game.Get<CompositionRoot>().Controllers);
+            FullTown.BuyEverything(game.Get<CompositionRoot>().Controllers);
             player.KeepShop(60); // until all have left the hangar
         }
         if (recorder.Began.Find(one => one.Group == "MainMusicGroup") is { } piece)
@@ -62,6 +62,7 @@ internal sealed class HearMode : IMode
         for (double end = log.Time + minutes * 60; log.Time < end; )
         {
             player.Play(0.2);
+            TurnOn(player.Town.Require<IAudioController>());
             LookAbout(game, finger);
         }
         Tell(recorder, heights);
@@ -71,6 +72,13 @@ internal sealed class HearMode : IMode
         foreach (string fault in log.Faults)
             Console.WriteLine("seen by the way: " + fault);
         return 0;
+    }
+
+    /// <summary>He also tries the switches of the settings.</summary>
+    private static void TurnOn(IAudioController audio)
+    {
+        audio.MusicVolume = 1;
+        audio.SoundVolume = 1;
     }
 
     /// <summary>Drags the town about and comes nearer or goes farther away.</summary>

@@ -44,7 +44,8 @@ internal sealed class Recorder : ISoundDevice, IDisposable
     private readonly SortedDictionary<string, Track> _tracks = new(StringComparer.Ordinal) { [Everything] = new() };
     private readonly Dictionary<SoundClip, Shared> _clips = [];
     private int _frames;
-    private int _last;
+    private HashSet<int> _playing = [];
+    private HashSet<int> _played = []; // in the frame before
     private long _left = Stopwatch.GetTimestamp();
     private double _begin;
 
@@ -92,8 +93,9 @@ internal sealed class Recorder : ISoundDevice, IDisposable
         double took = Stopwatch.GetElapsedTime(_left).TotalSeconds;
         foreach (var track in _tracks.Values)
             track.Voices.Clear();
-        int first = _last,
-            heard = 0;
+        (_played, _playing) = (_playing, _played);
+        _playing.Clear();
+        int heard = 0;
         bool waits = false;
         foreach (var voice in voices)
         {
@@ -106,9 +108,11 @@ internal sealed class Recorder : ISoundDevice, IDisposable
             if (!_tracks.TryGetValue(voice.Group, out var group))
                 _tracks[voice.Group] = group = new();
             group.Voices.Add(played);
-            if (voice.Id <= first)
+            if (voice.Volume <= 0)
                 continue;
-            _last = Math.Max(_last, voice.Id);
+            _playing.Add(voice.Id);
+            if (_played.Contains(voice.Id))
+                continue;
             float loudness = shared.Samples.IsValueCreated
                 ? shared.Loudness.Value + 20 * MathF.Log10(voice.Volume + 1e-6f)
                 : float.NaN;

@@ -9,11 +9,11 @@ internal static class BattleSounds
     [
         .. Enumerable
             .Range(1, Hits)
-            .Select(number => new Effect($"DerbyHit{number}", 0.55f, -19, tape => Crash(tape, number))),
+            .Select(number => new Effect($"DerbyHit{number}", 0.55f, -21, tape => Crash(tape, number))),
         new(
             "DerbyCrit",
             0.9f,
-            -18,
+            -20,
             tape =>
                 tape.Add(GoodsLanding.Thump(60, 0.16f), 0, 1.4f)
                     .Add(Tin(Effect.D / 4, 0.8f))

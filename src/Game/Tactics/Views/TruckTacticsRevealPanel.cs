@@ -89,6 +89,7 @@ public abstract class TruckTacticsRevealPanel<TView> : Component
 
     private IEnumerator Reveal()
     {
+        AudioController.CallTrigger("BoxBurst");
         for (int i = 0; i < _currentRewards.Count; i++)
         {
             _currentTweens.Add(_currentRewards[i].Node.TweenScale(Vector3.One, GrowSeconds).Eased(Ease.OutBack));
