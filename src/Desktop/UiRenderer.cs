@@ -20,11 +20,13 @@ internal sealed class UiRenderer(Func<Sprite, byte[]> photo, PictureCache pictur
         int missing = patches.FindIndex(patch => !_textures.ContainsKey(Whole(patch.Sprite)));
         if (missing < 0)
             return false;
-        foreach (var patch in patches.ToArray()) // a photo fills the list anew
+        var wanted = patches.Select(patch => Whole(patch.Sprite)).Except(_textures.Keys).ToArray(); // a photo fills the list anew
+        foreach (var sprite in wanted)
+            pictures.Prepare(sprite);
+        foreach (var sprite in wanted.OrderBy(sprite => sprite.Model is null)) // photos here, while other threads paint the rest
         {
-            var whole = Whole(patch.Sprite);
-            if (!_textures.ContainsKey(whole))
-                _textures[whole] = Load(whole);
+            if (!_textures.ContainsKey(sprite))
+                _textures[sprite] = Load(sprite);
         }
         return true;
     }
