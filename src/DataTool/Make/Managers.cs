@@ -5,7 +5,7 @@ internal static class Managers
 {
     private const int Levels = 10;
     // What a level costs.
-    private static readonly int[] Cards = [1, 2, 4, 6, 9, 13, 18, 25, 35, 50];
+    private static readonly int[] Cards = [1, 2, 4, 5, 7, 9, 12, 18, 28, 40];
     private static readonly int[] Points = [10, 20, 35, 55, 80, 120, 180, 270, 400, 600];
     // What it multiplies.
     private static readonly float[] Building = [1.2f, 1.4f, 1.65f, 1.9f, 2.2f, 2.5f, 2.9f, 3.3f, 3.8f, 4.4f];

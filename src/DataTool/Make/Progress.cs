@@ -38,10 +38,10 @@ internal static class Progress
         Task("buyfactory", "BaseLowStation1", 1, "hard", 15);
         Task("driverup", "Field", 5, "token", 20);
         Task("lvlup", "BaseField2", 50, "cards", 3, "BaseField2.Manager");
-        Task("lvlup", "BaseLowStation1", 25, "soft", 100e3);
+        Task("lvlup", "BaseLowStation1", 25, "cards", 1, "BaseLowStation1.Manager");
         Task("buymachine", "Delivery", 2, "box", 1, "FreeLootbox");
         Task("unload", "OrderStock", 40, "token", 25);
-        Task("lvlup", "BaseField1", 100, "soft", 300e3);
+        Task("lvlup", "BaseField1", 100, "cards", 1, "Field.Manager"); // the fourth manager must not hang on luck
         Task("trainManagers", "1", 4, "hard", 20);
         Task("speedup", "BaseField2", 20, "soft", 600e3);
         Task("lvlup", "BaseLowStation1", 75, "box", 1, "FreeLootbox");
@@ -68,7 +68,7 @@ internal static class Progress
         Task("kill", "", 2, "garage", 1, "WinBig");
         Task("lvlup", "BaseField1", 100, "soft", 2e6);
         Task("buyfactory", "BaseField3", 1, "box", 1, "FreeLootbox");
-        Task("buymachine", "Field", 5, "token", 40);
+        Task("buymachine", "Field", 5, "adtickets", 3);
         Task("lvlup", "BaseField3", 50, "cards", 4, "BaseField3.Manager");
         Task("submit", "", 3, "truck", 8);
         Task("speedup", "BaseField3", 15, "soft", 100e6);
@@ -78,14 +78,14 @@ internal static class Progress
         Task("driverup", "Delivery", 10, "adtickets", 4);
         Task("lvlup", "BaseLowStation2", 50, "cards", 4, "BaseLowStation2.Manager");
         Task("kill", "", 3, "truck", 10);
-        Task("buymachine", "Station", 3, "token", 50);
+        Task("buymachine", "Station", 3, "box", 1, "PremiumLootbox");
         Task("lvlup", "BaseLowStation2", 100, "hard", 20);
         Task("trainManagers", "2", 4, "box", 1, "FreeLootbox");
         Task("lvlup", "BaseField3", 150, "soft", 3e9);
         Task("submit", "", 6, "truck", 10);
         Task("speedup", "BaseLowStation2", 24, "token", 60);
-        Task("lvlup", "BaseLowStation2", 150, "box", 1, "PremiumLootbox");
-        Task("lvlup", "BaseField3", 200, "hard", 25);
+        Task("lvlup", "BaseLowStation2", 125, "box", 1, "PremiumLootbox");
+        Task("lvlup", "BaseField3", 175, "hard", 25);
         Task("gain", "soft", 8, "truck", 12);
         Task("prestige", "", 3, "hard", 80);
 
@@ -97,25 +97,25 @@ internal static class Progress
         Task("lvlup", "BaseField3", 75, "soft", 100e6);
         Task("buyfactory", "BaseLowStation2", 1, "box", 1, "FreeLootbox");
         Task("kill", "", 4, "garage", 1, "WinBig");
-        Task("buymachine", "Delivery", 3, "token", 50);
+        Task("buymachine", "Delivery", 3, "box", 1, "PremiumLootbox");
         Task("lvlup", "BaseLowStation2", 100, "hard", 15);
         Task("derbyLevel", "", 14, "truck", 10);
         Task("speedup", "BaseLowStation2", 24, "adtickets", 4);
         Task("submit", "", 6, "TacticsCoupons", 50);
         Task("buyfactory", "BaseLowStation3", 1, "box", 1, "PremiumLootbox");
         Task("lvlup", "BaseLowStation3", 50, "cards", 6, "BaseLowStation3.Manager");
-        Task("buymachine", "Station", 4, "token", 60);
-        Task("openLootbox", "any", 4, "hard", 20);
+        Task("buymachine", "Station", 4, "adtickets", 3);
+        Task("openLootbox", "any", 2, "hard", 20);
         Task("lvlup", "BaseLowStation3", 100, "soft", 10e9);
         Task("kill", "", 5, "garage", 1, "ShopSmall");
         Task("trainManagers", "3", 3, "box", 1, "FreeLootbox");
-        Task("lvlup", "BaseLowStation2", 225, "TacticsCoupons", 50);
+        Task("lvlup", "BaseLowStation2", 200, "TacticsCoupons", 50);
         Task("speedup", "BaseLowStation3", 24, "token", 80);
         Task("lvlup", "BaseLowStation3", 150, "hard", 25);
         Task("submit", "", 12, "truck", 12);
         Task("kill", "", 6, "garage", 1, "ShopSmall");
         Task("lvlup", "BaseField3", 225, "soft", 200e9);
-        Task("lvlup", "BaseLowStation3", 210, "box", 1, "SalesLootbox");
+        Task("lvlup", "BaseLowStation3", 200, "box", 1, "SalesLootbox");
         Task("gain", "soft", 12, "TacticsCoupons", 100);
         Task("prestige", "", 4, "hard", 120);
 
@@ -125,8 +125,8 @@ internal static class Progress
         Task("buyfactory", "BaseLowStation2", 1, "token", 60);
         Task("spend", "truck", 20, "TacticsCoupons", 50);
         Task("buyfactory", "BaseLowStation3", 1, "box", 1, "FreeLootbox");
-        Task("lvlup", "BaseLowStation3", 100, "hard", 20);
-        Task("openLootbox", "any", 5, "token", 80);
+        Task("lvlup", "BaseLowStation3", 100, "adtickets", 3);
+        Task("openLootbox", "any", 3, "token", 80);
         Task("buymachine", "Field", 6, "adtickets", 5);
         Task("lvlup", "BaseLowStation3", 150, "soft", 200e9);
         Task("buyfactory", "BaseField4", 1, "garage", 1, "ShopBig");
@@ -139,12 +139,12 @@ internal static class Progress
         Task("trainManagers", "4", 4, "token", 120);
         Task("lvlup", "BaseLowStation3", 225, "TacticsCoupons", 100);
         Task("kill", "", 8, "garage", 1, "ShopSmall");
-        Task("lvlup", "BaseField4", 150, "TacticsCoupons", 100);
+        Task("lvlup", "BaseField4", 200, "TacticsCoupons", 100);
         Task("spend", "TacticsCoupons", 100, "hard", 30);
         Task("lvlup", "BaseLowStation2", 275, "box", 1, "SalesLootbox");
         Task("submit", "", 30, "adtickets", 6);
-        Task("derbyLevel", "", 32, "garage", 1, "ShopBig");
-        Task("lvlup", "BaseField4", 240, "box", 1, "PremiumLootbox");
+        Task("lvlup", "BaseLowStation3", 250, "garage", 1, "ShopBig");
+        Task("lvlup", "BaseField4", 225, "box", 1, "PremiumLootbox");
         Task("kill", "", 9, "hard", 40);
         Task("gain", "soft", 20, "TacticsCoupons", 100);
         Task("prestige", "", 5, "hard", 200);
@@ -159,8 +159,8 @@ internal static class Progress
         Task("lvlup", "BaseField4", 200, "soft", 100e12);
         Task("trainManagers", "5", 6, "token", 200);
         Task("derbyLevel", "", 45, "truck", 30);
-        Task("lvlup", "BaseLowStation3", 300, "box", 1, "SalesLootbox");
-        Task("openLootbox", "any", 20, "TacticsCoupons", 150);
+        Task("lvlup", "BaseLowStation3", 275, "box", 1, "SalesLootbox");
+        Task("openLootbox", "any", 6, "TacticsCoupons", 150);
         Task("kill", "", 11, "garage", 1, "ShopEpic");
         Task("lvlup", "BaseField4", 275, "hard", 60);
         Task("trainManagers", "6", 8, "TacticsCoupons", 200);
