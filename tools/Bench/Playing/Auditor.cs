@@ -145,6 +145,7 @@ internal sealed class Auditor
     private void Look(Watched watched)
     {
         var car = watched.Car;
+        bool hasMovedGoods = car.TrunkLoad != watched.Load; // a large trunk takes long to fill
         Count(watched);
         if (!car.IsWorking)
         {
@@ -152,7 +153,7 @@ internal sealed class Auditor
             watched.Still = 0;
             return;
         }
-        if (Vector3.Distance(car.Position, watched.Stood) > Moved)
+        if (hasMovedGoods || Vector3.Distance(car.Position, watched.Stood) > Moved)
         {
             watched.Stood = car.Position;
             watched.Still = 0;

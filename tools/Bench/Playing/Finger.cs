@@ -23,6 +23,8 @@ internal sealed class Finger(Headless game, PlayLog log)
     /// <summary>When this holds after a frame, he lets go and drops whatever he was doing.</summary>
     public Func<bool>? IsInterrupted { get; set; }
 
+    private static bool IsTownCovered => ViewHolder.CurrentPanel is not null || Player.SeesReward;
+
     public void Wait(double seconds)
     {
         for (double left = seconds; left > 0; left -= Host.FrameTime)
@@ -133,11 +135,17 @@ internal sealed class Finger(Headless game, PlayLog log)
         Wait(Glance); // at a start, one window follows the other
         for (int i = 0; i < MostDrags; i++)
         {
-            if (ViewHolder.CurrentPanel is not null || Player.SeesReward)
+            if (IsTownCovered)
                 throw new InterruptedException();
             if (Spot(thing) is { } spot)
             {
-                Tap(spot);
+                game.Host.Pointer(spot, true);
+                Wait(Host.FrameTime);
+                bool isDisturbed = IsTownCovered;
+                game.Host.Pointer(spot, false);
+                Wait(2 * Host.FrameTime);
+                if (isDisturbed)
+                    throw new InterruptedException();
                 return true;
             }
             var seen = Camera.Main!.ToScreen(thing.Position);

@@ -6,6 +6,7 @@ namespace Bench;
 internal sealed record Inventory(double Coins, string Buildings, string Cars, int Units, string Places, string Orders)
 {
     private const string TownKey = "town";
+    private const string NoOrder = "none";
 
     /// <summary>What moves with him, by name.</summary>
     private Dictionary<string, double> Lasting { get; init; } = [];
@@ -28,7 +29,7 @@ internal sealed record Inventory(double Coins, string Buildings, string Cars, in
         }
         foreach (var station in buildings.OfType<Station>())
             units.Add((station.ID, station.InResourceCount + station.OutResourceCount + (IsAtWork(station) ? 1 : 0)));
-        foreach (var car in fleet.Cars)
+        foreach (var car in fleet.Cars.Where(car => !IsThrowingAway(car, buildings)))
             units.Add((car.CarId, car.TrunkLoad));
         return new(
             town.Require<ISoftCurrency>().SoftAmount,
@@ -39,7 +40,7 @@ internal sealed record Inventory(double Coins, string Buildings, string Cars, in
             string.Join(' ', types.Select(type => fleet.GetPurchasedCarsCount(type) + "/" + fleet.GetGrade(type))),
             units.Sum(place => place.Count),
             string.Join(", ", units.Where(place => place.Count > 0).Select(place => place.Place + " " + place.Count)),
-            orders.CurrentOrder is { } order ? order.ResourceCount + " units" : "none"
+            orders.CurrentOrder is { } order ? order.ResourceCount + " units" : NoOrder
         )
         {
             Lasting = LastingOf(town),
@@ -89,6 +90,13 @@ internal sealed record Inventory(double Coins, string Buildings, string Cars, in
     private static bool IsAtWork(Station station) =>
         station is { TransformEndTime: not null, IsEndingTransform: false };
 
+    /// <summary>Trucks drop what a new station refines, but only once the unit in the air has landed.</summary>
+    private static bool IsThrowingAway(BaseCar car, BaseFactory[] buildings) =>
+        car.CarType == CarType.Truck
+        && buildings
+            .OfType<Station>()
+            .Any(station => station.IsPurchased && car.HasResourceInTrunk(station.InResourceData));
+
     private static IEnumerable<int> Numbers(string text) => text.Split(' ', '/').Select(int.Parse);
 
     /// <summary>What is gone, if anything.</summary>
@@ -116,7 +124,7 @@ internal sealed record Inventory(double Coins, string Buildings, string Cars, in
             lost.Add($"of cars ({Cars}) only ({later.Cars})");
         if (later.Units < Units)
             lost.Add($"{Units - later.Units} units of goods (of {Places} only {later.Places})");
-        if (later.Orders != Orders)
+        if (Orders != NoOrder && later.Orders != Orders) // the manager may take one at the start
             lost.Add($"the order ({Orders}) became ({later.Orders})");
         return lost;
     }

@@ -6,12 +6,14 @@ namespace Bench;
 /// <summary>Sits beside whoever plays, keeps the time, and writes down what went wrong, each fault once.</summary>
 internal sealed class PlayLog(Headless game)
 {
-    private const double Silence = 180; // seconds in which a player may find nothing to do
+    private const double FirstSilence = 180; // seconds in which a player may find nothing to do in the first town
+    private const double LaterSilence = 480; // and later, where one order can take minutes
     private const int MostFrames = 1 << 20; // nearly ten hours: a list that grows would count as memory of the game
     private readonly HashSet<string> _known = [];
     private ISoftCurrency? _coins;
     private ReservationAudit? _audit;
     private int _lines;
+    private double _silence;
     private double _lastDeed;
     private double _lastCoins;
 
@@ -49,6 +51,7 @@ internal sealed class PlayLog(Headless game)
         _coins = controllers.Require<ISoftCurrency>();
         _lastCoins = _coins.SoftAmount;
         _audit = new(controllers);
+        _silence = controllers.Require<IPrestige>().CurrentPrestige == 1 ? FirstSilence : LaterSilence;
         _lastDeed = Time;
     }
 
@@ -131,7 +134,7 @@ internal sealed class PlayLog(Headless game)
             Blame("The player has " + coins + " coins.");
         Earned += Math.Max(0, coins - _lastCoins);
         _lastCoins = coins;
-        if (Time - _lastDeed <= Silence)
+        if (Time - _lastDeed <= _silence)
             return;
         Blame($"Nothing could be bought, claimed or decided from {(int)_lastDeed / 60}:{(int)_lastDeed % 60:00} on.");
         LongestSilence = Math.Max(LongestSilence, Time - _lastDeed);

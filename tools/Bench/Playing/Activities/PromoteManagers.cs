@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game;
 
 namespace Bench;
@@ -5,6 +6,8 @@ namespace Bench;
 /// <summary>Hires and promotes whoever has the cards and points, the cheapest first, and tries the storage's switch.</summary>
 internal sealed class PromoteManagers(Player player) : Activity(player)
 {
+    private const int Substitutes = 2;
+
     private ManagerView[]? _cards;
     private bool _hasTriedSwitch;
 
@@ -31,7 +34,22 @@ internal sealed class PromoteManagers(Player player) : Activity(player)
 
     private bool CanPromote(IManager manager) =>
         manager is { CanUpgrade: true, IsMaxLevel: false }
-        && manager.UpgradeCoinCost <= Get<IManagerPointCurrency>().MangerPointBalance;
+        && manager.UpgradeCoinCost <= Get<IManagerPointCurrency>().MangerPointBalance
+        && IsWorthThePoints(manager);
+
+    /// <summary>While a task asks for so many managers of a level, his points go to those who are nearest to it.</summary>
+    private bool IsWorthThePoints(IManager manager)
+    {
+        if (Player.Adviser.Task is not { Main: "trainManagers" } task || manager.Level == 0)
+            return true;
+        var nearest = _cards!
+            .Select(card => card.Manager!)
+            .Distinct()
+            .OrderByDescending(one => one.Level)
+            .ThenByDescending(one => one.CardsCollected)
+            .Take((int)task.Target + Substitutes);
+        return manager.Level < int.Parse(task.TargetObject, CultureInfo.InvariantCulture) && nearest.Contains(manager);
+    }
 
     private bool WantsSwitch(IManager manager) =>
         manager is IAutomatingManager { CanBeAutomated: true } automating

@@ -7,6 +7,9 @@ internal sealed class TakeSideOffers(Player player) : Activity(player)
 {
     private const double LongestVideo = 40;
 
+    /// <summary>An offer that has just run out takes no press, and is gone after so long.</summary>
+    private const double SlidingOut = 2;
+
     public override Priority Priority => Priority.Collect;
 
     public override bool TryDo()
@@ -31,8 +34,8 @@ internal sealed class TakeSideOffers(Player player) : Activity(player)
         Finger.Wait(0.5);
         if (!ViewHolder.Contains(window))
         {
-            if (button.Node.ActiveInTree && !button.IsEnterAnimInProgress)
-                Log.Blame($"The button of {type} was pressed and no window opened.");
+            if (!Finger.Until(() => !button.Node.ActiveInTree || button.IsEnterAnimInProgress, SlidingOut))
+                Player.BlameUnlessDisturbed(null, $"The button of {type} was pressed and no window opened.");
             return;
         }
         Player.Read(window);

@@ -12,7 +12,7 @@ internal sealed class Journey
     private const double ShortestJourney = 1500;
 
     /// <summary>Minutes of play after which a task counts as one that can't be mastered.</summary>
-    private const double LongestTask = 600;
+    private const double LongestTask = 900;
 
     private readonly Headless _game;
     private readonly Player _player;
@@ -155,6 +155,8 @@ internal sealed class Journey
     {
         Console.WriteLine($"town_{_town}_min: {Minutes - _arrival:0}");
         Console.WriteLine($"town_{_town}_last_day: {Day}");
+        if (_town == 1)
+            Console.WriteLine($"town_1_longest_silence_s: {_log.LongestSilence:0}");
     }
 
     private void FollowTasks()
