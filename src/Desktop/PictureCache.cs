@@ -136,6 +136,13 @@ public sealed class PictureCache
         return false;
     }
 
+    /// <summary>What was unpacked for the first moments and not wanted stays in the file alone.</summary>
+    public void DropUnasked()
+    {
+        foreach (var (name, kept) in _kept.Result.ToArray())
+            _kept.Result[name] = kept with { Early = null };
+    }
+
     /// <summary>Returns when all that was made is kept.</summary>
     public void Finish()
     {

@@ -89,6 +89,7 @@ public static class Play
         long before = Stopwatch.GetTimestamp();
         (Vector2 At, bool Down) held = default;
         int settles = 0; // pictures until what only the start needed is given back
+        bool isStarting = true; // until the pictures that are loaded in advance have all come
         double picture = 0; // seconds that the last one took
         for (double due = Host.FrameTime; !host.Over; ) // the first picture needs a logic frame
         {
@@ -123,6 +124,12 @@ public static class Play
             bool isShowing = Camera.Front != Camera.Main; // settling would stall a box or a race
             if (Clock.RealNow > PicturesAreKeptAfter && !isShowing && pictures.Keep())
                 settles = PicturesUntilSettled;
+            if (isStarting && Clock.RealNow > PicturesAreKeptAfter && !isShowing && Ui.Expected.Count == 0)
+            {
+                isStarting = false;
+                pictures.DropUnasked();
+                settles = PicturesUntilSettled;
+            }
             if (presence.Away)
             {
                 (Device.Current.Notices as DesktopNotices)?.ShowDue(Device.Current.Clock.Local);
