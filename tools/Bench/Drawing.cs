@@ -17,6 +17,7 @@ internal sealed class Drawing : IFigures
 
     public IEnumerable<(string Name, double Value)> Measure()
     {
+        Views(Shapes[0].Width, Shapes[0].Height); // until the runtime has compiled its best code for a picture
         foreach (var (prefix, width, height) in Shapes)
         {
             var views = Views(width, height);
@@ -60,6 +61,7 @@ internal sealed class Drawing : IFigures
         }
     }
 
+    /// <summary>The quickest picture counts: others may be at work on the machine.</summary>
     private static View Draw(FullTown town, Renderer renderer)
     {
         double[] gathering = new double[Pictures];
@@ -73,9 +75,7 @@ internal sealed class Drawing : IFigures
             drawing[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             gathering[i] = renderer.Gathering.TotalMilliseconds;
         }
-        Array.Sort(gathering);
-        Array.Sort(drawing);
-        return new(gathering[Pictures / 2], drawing[Pictures / 2], renderer.Calls, renderer.Triangles);
+        return new(gathering.Min(), drawing.Min(), renderer.Calls, renderer.Triangles);
     }
 
     private sealed record View(double Gathering, double Drawing, int Calls, int Triangles);
