@@ -84,6 +84,8 @@ public sealed class SettingsTests : ScreenTest
 
         public void Wipe() { }
 
+        public void Seal() { }
+
         public void Flush() { }
 
         public byte[] GetSaveZippedBytes() => throw new NotSupportedException();

@@ -7,7 +7,7 @@ namespace Tests.Progression;
 public sealed class MoveTests : ProgressionTest
 {
     private const int MoveTask = 36;
-    private const double Price = 65e6;
+    private const double Price = 50e6;
 
     private PrestigeController Towns => (PrestigeController)Get<IPrestige>();
     private int Bolts => Get<ITruckPartsResourceCurrency>().ResourceCurrencyAmount;
@@ -79,6 +79,26 @@ public sealed class MoveTests : ProgressionTest
         Assert.Equal(crystals + 50, Crystals);
         Assert.Equal(MoveTask + 1, Assert.Single(Tasks.ActiveTasks).Number);
         Assert.Equal(bolts + 6, Bolts);
+    }
+
+    /// <summary>Its clips and tweens go on for some frames, and whatever ends then saves its owner.</summary>
+    [Fact]
+    public void WhatTheOldTownSavesWhileTheNextOneLoadsIsNotKept()
+    {
+        StartAt(MoveTask);
+        Wallet.SetSoftAmount(1e12);
+        Buildings.PurchaseFactory("BaseField2");
+        Towns.UpgradePrestige();
+        Game.Frames();
+        View<FinishPrestigePanel>().OnFinishPrestigeCallback();
+        Get<IGameSaver>().SaveAll();
+        Wallet.AddSoft(1e9);
+
+        Game.Frames(2);
+        ReachTown();
+        Assert.Equal(2, Towns.CurrentPrestige);
+        Assert.False(Buildings.GetFactoryByID("BaseField2")!.IsPurchased);
+        Assert.InRange(Wallet.SoftAmount, 300, 599);
     }
 
     [Theory]

@@ -32,6 +32,8 @@ public sealed class DataBaseController : IDataBase, IDisposable, IInit, IGetCont
 
     public void Wipe() => _db.Wipe();
 
+    public void Seal() => _db.Seal();
+
     public void Flush() => _db.Dispose();
 
     public byte[] GetSaveZippedBytes() => PrepareSaveZip()();

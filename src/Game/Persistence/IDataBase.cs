@@ -7,6 +7,9 @@ public interface IDataBase
     void SpreadDataBase();
     void Wipe();
     void Flush();
+
+    /// <summary>What its users save from now on is dropped: the files belong to the next town.</summary>
+    void Seal();
     byte[] GetSaveZippedBytes();
 
     /// <summary>The same bytes without a wait: what it returns reads and packs, and may run on any thread.</summary>

@@ -5,6 +5,9 @@ public interface ISaveContainerControl : IDisposable
 {
     void SaveThisContainer();
     void Wipe();
+
+    /// <summary>From now on it writes nothing.</summary>
+    void Seal();
 }
 
 /// <summary>
@@ -16,6 +19,7 @@ public sealed class SaveContainer<T> : ISaveContainerControl, ISaveContainer<T>
     private readonly SaveFolder _folder;
     private readonly SaveFile _file;
     private Dictionary<string, T?> _saveDict;
+    private bool _isSealed;
 
     public SaveContainer(string collectionName, string filesDirectory)
     {
@@ -40,8 +44,12 @@ public sealed class SaveContainer<T> : ISaveContainerControl, ISaveContainer<T>
             SaveThisContainer();
     }
 
+    public void Seal() => _isSealed = true;
+
     public void SaveThisContainer()
     {
+        if (_isSealed)
+            return;
         try
         {
             _folder.Take(_file, _formatter.Write(_saveDict));

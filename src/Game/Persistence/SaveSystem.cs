@@ -32,6 +32,12 @@ public sealed class SaveSystem : IDisposable
             container.SaveThisContainer();
     }
 
+    public void Seal()
+    {
+        foreach (var container in _containers.Values)
+            container.Seal();
+    }
+
     public void Wipe()
     {
         foreach (var container in _containers.Values)

@@ -61,8 +61,12 @@ public sealed partial class PrestigeController
         foreach (var listener in _listeners)
             listener.OnPrestigeChange();
         _isNextPrestigePending!.Save(false);
-        if (reloadScene)
-            GameController.ReloadScene();
+        if (!reloadScene)
+            return;
+
+        // The old town's clips go on for some frames: a unit that lands would save its whole storage again.
+        _controllers.Require<IDataBase>().Seal();
+        GameController.ReloadScene();
     }
 
     /// <summary>Jumps to any town, for trying things out.</summary>
