@@ -156,18 +156,18 @@ internal static class Progress
         Task("lvlup", "BaseField4", 100, "box", 1, "PremiumLootbox");
         Task("spend", "truck", 60, "hard", 30);
         Task("kill", "", 10, "garage", 1, "ShopBig");
-        Task("lvlup", "BaseField4", 200, "soft", 100e12);
+        Task("lvlup", "BaseField4", 200, "box", 1, "PremiumLootbox");
         Task("trainManagers", "5", 6, "token", 200);
         Task("derbyLevel", "", 45, "truck", 30);
         Task("lvlup", "BaseLowStation3", 275, "box", 1, "SalesLootbox");
         Task("openLootbox", "any", 6, "TacticsCoupons", 150);
         Task("kill", "", 11, "garage", 1, "ShopEpic");
         Task("lvlup", "BaseField4", 275, "hard", 60);
-        Task("trainManagers", "6", 8, "TacticsCoupons", 200);
+        Task("trainManagers", "6", 4, "TacticsCoupons", 200);
         Task("spend", "TacticsCoupons", 200, "garage", 1, "ShopEpic");
-        Task("submit", "", 100, "hard", 80);
+        Task("submit", "", 100, "token", 200);
         Task("derbyLevel", "", 55, "truck", 60);
-        Task("trainManagers", "7", 8, "hard", 120);
+        Task("trainManagers", "7", 2, "hard", 120);
         Task("kill", "", 12, "garage", 1, "ShopEpic");
         t.PlayerTaskData = [.. tasks];
     }

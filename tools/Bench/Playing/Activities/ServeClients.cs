@@ -62,9 +62,13 @@ internal sealed class ServeClients(Player player) : Activity(player)
         return true;
     }
 
-    /// <summary>A box before bolts, and bolts before coins, which come by themselves.</summary>
-    private static (bool IsBox, bool IsBolts, double Coins) Appeal(IOrder order) =>
-        (order.Type == OrderType.VipOrder, order.Type == OrderType.GarageOrder, order.SoftCurrencyReward);
+    /// <summary>A box first. Then bolts before coins and points, unless the task asks for managers.</summary>
+    private (bool IsBox, bool IsWanted, double Coins) Appeal(IOrder order)
+    {
+        bool wantsBolts = Player.Adviser.Task?.Main != "trainManagers";
+        bool paysBolts = order.Type == OrderType.GarageOrder;
+        return (order.Type == OrderType.VipOrder, paysBolts == wantsBolts, order.SoftCurrencyReward);
+    }
 
     /// <summary>A doubled order is worth a video to him, a ticket only for a mission.</summary>
     private Node ButtonToAccept(NewOrderPanel offer)

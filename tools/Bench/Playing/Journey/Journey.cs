@@ -109,6 +109,8 @@ internal sealed class Journey
     /// <summary>He quits the game and only minimises it by turns; either way the town starts anew.</summary>
     private bool StayAway(int sitting)
     {
+        if (IsLoud)
+            Console.WriteLine($"{Minutes - _arrival, 5:0} leaves on day {Day} | {Standing()}");
         var pauses = _player.Habit.Pauses;
         var root = _game.Get<CompositionRoot>();
         bool quits = sitting % 2 == 0;
@@ -177,7 +179,7 @@ internal sealed class Journey
     {
         var derby = (CarRaceController)_player.Town.Require<ICarRaceController>();
         var managers = ((ManagersController)_player.Town.Require<IGetManager>()).Managers;
-        return $"{_player}; managers {string.Join(' ', managers.Select(manager => manager.Level))}"
+        return $"{_player}; managers {string.Join(' ', managers.Select(manager => manager.Level + "+" + manager.CardsCollected))}"
             + $"; Derby {derby.PlayerLevel}, pit stop {derby.GetPitStopLvl}, power {derby.GetPlayerPowerRating():0} against {CarRaceController.PowerOf(derby.CurrentBoss):0}; "
             + string.Join(", ", _accounts.Select(account => account.Held + " " + account.Currency.Name));
     }
