@@ -47,7 +47,10 @@ internal static class Projection
         Vector4 x = new(eyes.M11, eyes.M21, eyes.M31, eyes.M41),
             y = new(eyes.M12, eyes.M22, eyes.M32, eyes.M42),
             w = new(eyes.M14, eyes.M24, eyes.M34, eyes.M44);
-        (sides[0], sides[1], sides[2], sides[3]) = (w + x, w - x, w + y, w - y);
+        sides[0] = w + x;
+        sides[1] = w - x;
+        sides[2] = w + y;
+        sides[3] = w - y;
         for (int i = 0; i < 4; i++)
             sides[i] /= new Vector3(sides[i].X, sides[i].Y, sides[i].Z).Length();
     }

@@ -44,11 +44,9 @@ public sealed class HangarWindowTests : TownTest
         Assert.Equal((2, "2", before - price), (first.DriverGrade, Pickups.DriverGradeText.Text, Wallet.SoftAmount));
         Check("they drive faster", first.Speed > speed);
 
-        Check(
-            "trucks wait for the order storage",
-            _cars.GetCarManagementBar(CarType.Truck)! is { PurchaseLockedObj.Active: true } trucks
-                && !trucks.PurchaseButton.Node.Active
-        );
+        var trucks = _cars.GetCarManagementBar(CarType.Truck)!;
+        Check("trucks wait for the order storage", trucks is { PurchaseLockedObj.Active: true });
+        Assert.False(trucks.PurchaseButton.Node.Active);
         ((StorageController)Get<IStorageController>()).PurchaseStorage("OrderStock");
         Check("and then they can be had", _cars.GetCarManagementBar(CarType.Truck)!.PurchaseButton.Node.Active);
     }

@@ -65,9 +65,12 @@ public sealed class EngineRulesTests : GameTest
             Routine real = host.Run(Only(Wait.RealSeconds(0.5f))),
                 game1 = host.Run(Only(Wait.Seconds(0.5f)));
             game.Run(0.4);
-            Assert.True(real.Running && !moved);
+            Assert.True(real.Running);
+            Assert.False(moved);
             game.Run(0.3);
-            Assert.True(!real.Running && moved && game1.Running);
+            Assert.False(real.Running);
+            Assert.True(moved);
+            Assert.True(game1.Running);
         },
         ["the end of a frame is told whether the game stands still"] = game =>
         {
@@ -81,7 +84,8 @@ public sealed class EngineRulesTests : GameTest
             Assert.False(StoodStill);
             game.Host.Tell(AppEvent.Quit);
             game.Frames();
-            Assert.True(StoodStill == true && game.Host.Over);
+            Assert.Equal(true, StoodStill);
+            Assert.True(game.Host.Over);
         },
         ["a node keeps its pose in the world, its numbers or nothing under another parent"] = _ =>
         {
@@ -107,13 +111,15 @@ public sealed class EngineRulesTests : GameTest
                 var up = child.Up;
                 child.Put(turned, keep);
                 if (keep == Keep.World)
+                {
                     Assert.True(
                         Vector3.Distance(at, child.Position)
                             + Vector3.Distance(ahead, child.Forward)
                             + Vector3.Distance(up, child.Up)
                             < 1e-4f
-                            && MathF.Abs(child.World.Right().Length() - 3) < 1e-4f
                     );
+                    Assert.True(MathF.Abs(child.World.Right().Length() - 3) < 1e-4f);
+                }
                 else
                     Assert.Equal(
                         keep == Keep.Local ? (new(1, 2, 3), new(3)) : (Vector3.Zero, Vector3.One),
@@ -159,7 +165,9 @@ public sealed class EngineRulesTests : GameTest
                 return root;
             }).Make();
             game.Frames(2);
-            Assert.True(!one.Exists() && Heard.Count == 0 && Scenes.Shown<Ears>().IsEmpty);
+            Assert.False(one.Exists());
+            Assert.Empty(Heard);
+            Assert.True(Scenes.Shown<Ears>().IsEmpty);
         },
         ["a build that throws leaves nothing behind"] = _ =>
         {
@@ -171,7 +179,8 @@ public sealed class EngineRulesTests : GameTest
                     throw new InvalidOperationException();
                 }).Make()
             );
-            Assert.True(Scenes.Active.Roots.Count == before && Scenes.Shown<Ears>().IsEmpty);
+            Assert.Equal(before, Scenes.Active.Roots.Count);
+            Assert.True(Scenes.Shown<Ears>().IsEmpty);
         },
         ["an asset is made once, whatever the case of its path, and has exactly its type"] = _ =>
         {
@@ -209,7 +218,10 @@ public sealed class EngineRulesTests : GameTest
             Scenes.Keep(kept);
             Scenes.Load(1);
             game.Frames(2);
-            Assert.True(kept.Exists() && routine.Running && !left.Exists() && Scenes.Active.Name == "Next");
+            Assert.True(kept.Exists());
+            Assert.True(routine.Running);
+            Assert.False(left.Exists());
+            Assert.Equal("Next", Scenes.Active.Name);
         },
         ["a scene beside others is unloaded alone"] = game =>
         {
@@ -219,9 +231,13 @@ public sealed class EngineRulesTests : GameTest
             game.Frames();
             var track = Scenes.Find<Ears>()!.Node;
             var unload = Scenes.Unload(track.Scene);
-            Assert.True(track.Exists() && !unload.Done);
+            Assert.True(track.Exists());
+            Assert.False(unload.Done);
             game.Frames();
-            Assert.True(unload.Done && !track.Exists() && town.Exists() && Scenes.Find<Ears>() is null);
+            Assert.True(unload.Done);
+            Assert.False(track.Exists());
+            Assert.True(town.Exists());
+            Assert.True(Scenes.Find<Ears>() is null);
         },
         ["a routine ends with its node's showing, not with its component"] = game =>
         {
@@ -316,7 +332,8 @@ public sealed class EngineRulesTests : GameTest
                 game.Frames();
                 most = Math.Max(most, -node.Forward.Z);
             }
-            Assert.True(most > 0.95f && Vector3.Distance(node.Forward, Vector3.UnitZ) < 1e-3f);
+            Assert.True(most > 0.95f);
+            Assert.True(Vector3.Distance(node.Forward, Vector3.UnitZ) < 1e-3f);
         },
         ["a fade blends from the pose that is there"] = game =>
         {
@@ -344,7 +361,9 @@ public sealed class EngineRulesTests : GameTest
             Assert.Equal(before, run.Progress);
             run.Speed = 1;
             game.Run(0.5);
-            Assert.True(!player.Playing && !run.Playing && run.Progress == 0);
+            Assert.False(player.Playing);
+            Assert.False(run.Playing);
+            Assert.Equal(0, run.Progress);
             Said("late");
         },
         ["hidden players stand still"] = game =>
@@ -355,7 +374,8 @@ public sealed class EngineRulesTests : GameTest
             float before = player["work"]!.Progress;
             player.Node.Active = false;
             game.Run(2);
-            Assert.True(player.Playing && player["work"]!.Progress == before);
+            Assert.True(player.Playing);
+            Assert.Equal(before, player["work"]!.Progress);
         },
         ["a flag leads out of every other state, and back"] = game =>
         {
@@ -397,10 +417,12 @@ public sealed class EngineRulesTests : GameTest
             player.Set("shut");
             player.Set("shut");
             game.Frames(2);
-            Assert.True(player.State == "Shut" && player.IsSet("shut"));
+            Assert.Equal("Shut", player.State);
+            Assert.True(player.IsSet("shut"));
             player.Set("open");
             game.Frames(4);
-            Assert.True(player.State == "Shut" && !player.IsSet("shut"));
+            Assert.Equal("Shut", player.State);
+            Assert.False(player.IsSet("shut"));
             player.Set("open");
             player.Clear("open");
             game.Frames(2);
@@ -425,11 +447,9 @@ public sealed class EngineRulesTests : GameTest
                 player.Set("open");
                 player.Node.Active = false;
                 player.Node.Active = true;
-                Assert.True(
-                    player.State == (keeps ? "Open" : "Shut")
-                        && player.IsSet("open") == keeps
-                        && (keeps ? player.Progress > 0.4f : player.Progress == 1)
-                );
+                Assert.Equal((keeps ? "Open" : "Shut"), player.State);
+                Assert.Equal(keeps, player.IsSet("open"));
+                Assert.True(keeps ? player.Progress > 0.4f : player.Progress == 1);
             }
         },
         ["the last equal listener is removed, and a signal may change while it is raised"] = _ =>
@@ -484,7 +504,8 @@ public sealed class EngineRulesTests : GameTest
             foreach (IFiles files in new IFiles[] { new DiskFiles(), new LocalFiles() })
             {
                 string At(string name) => Path.Combine(folder, name);
-                Assert.True(files.List(folder).Length == 0 && files.Read(At("a")) is null);
+                Assert.Empty(files.List(folder));
+                Assert.True(files.Read(At("a")) is null);
                 using (var writer = files.Create(At("a")))
                 {
                     writer.Write([1, 2]);

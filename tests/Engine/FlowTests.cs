@@ -42,10 +42,8 @@ public sealed class FlowTests : ScreenTest
                 if (tops[i] is not { } top)
                     continue;
                 float at = rows[i].LocalPosition.Y + rows[i].Height * (1 - rows[i].Pivot.Y);
-                Assert.True(
-                    MathF.Abs(at - top) < 0.01f && MathF.Abs(rows[i].LocalPosition.X) < 0.01f,
-                    $"{when}, row {i}: {at} instead of {top}"
-                );
+                Assert.True(MathF.Abs(at - top) < 0.01f, $"{when}, row {i}: {at} instead of {top}");
+                Assert.True(MathF.Abs(rows[i].LocalPosition.X) < 0.01f, $"{when}, row {i}: {at} instead of {top}");
             }
         }
     }

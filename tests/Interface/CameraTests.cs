@@ -56,11 +56,9 @@ public sealed class CameraTests : GameTest
             _camera.Swipe(new(-400, 300, 0));
             Game.Frames();
         }
-        Check(
-            "inside the bounds: " + _rig.LocalPosition,
-            _rig.LocalPosition is { X: >= -80 and <= 70, Z: >= 200 and <= 400 }
-                && (_rig.LocalPosition.X is -80 or 70 || _rig.LocalPosition.Z is 200 or 400)
-        );
+        Assert.InRange(_rig.LocalPosition.X, -80, 70);
+        Assert.InRange(_rig.LocalPosition.Z, 200, 400);
+        Check("it rests on a border", _rig.LocalPosition.X is -80 or 70 || _rig.LocalPosition.Z is 200 or 400);
     }
 
     [Fact]

@@ -30,9 +30,11 @@ public sealed class ErrorTests : ScreenTest
         ViewHolder.CurrentPanel!.ProcessBackButtonPressed();
         _holder.DarkBackground.Button.Clicked.Raise();
         Game.Run(0.5);
-        Assert.True(_panel.Activated && !_holder.MainButtonsEnabled);
+        Assert.True(_panel.Activated);
+        Assert.False(_holder.MainButtonsEnabled);
         Game.Tap(type == ErrorType.NoAd ? _panel.CloseButton! : _panel.AcceptButton);
-        Assert.True(!_panel.Activated && _holder.MainButtonsEnabled);
+        Assert.False(_panel.Activated);
+        Assert.True(_holder.MainButtonsEnabled);
     }
 
     [Fact]
@@ -56,15 +58,14 @@ public sealed class ErrorTests : ScreenTest
         Game.Run(0.5);
         Game.Tap(_panel.AcceptButton);
         Game.Run(0.5);
-        Assert.True(
-            window.Activated
-                && ViewHolder.CurrentPanel == window
-                && !_panel.Activated
-                && _holder.DarkBackground.Node.Index == window.Node.Index - 1
-        );
+        Assert.True(window.Activated);
+        Assert.Equal(window, ViewHolder.CurrentPanel);
+        Assert.False(_panel.Activated);
+        Assert.Equal(window.Node.Index - 1, _holder.DarkBackground.Node.Index);
         Game.Tap(window.CloseButton!);
         Game.Run(0.5);
-        Assert.True(!window.Activated && _holder.TopHUDHolder.Active);
+        Assert.False(window.Activated);
+        Assert.True(_holder.TopHUDHolder.Active);
     }
 
     [Fact]

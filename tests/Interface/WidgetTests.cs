@@ -124,13 +124,9 @@ public sealed class WidgetTests : ScreenTest
         Game.Tap(hint.ActualButton!);
         Game.Run(0.4);
         var bubble = (Rect)hint.Animation.Node;
-        Check(
-            "it fits on the screen, its text the right way round",
-            bubble.Active
-                && bubble.OnScreen is { X: >= 0 } at
-                && at.X + at.Width <= Screen.Width
-                && hint.TooltipContent.World.M11 > 0
-        );
+        Assert.True(bubble.Active);
+        Assert.InRange(bubble.OnScreen.X, 0, Screen.Width - bubble.OnScreen.Width);
+        Check("its text is the right way round", hint.TooltipContent.World.M11 > 0);
         Game.Drag(new(300, 300), new(300, 300));
         Check("any touch closes it", !bubble.Active);
     }

@@ -48,10 +48,12 @@ public sealed class ClumsyTests : TownTest
         }
         var screen = ViewHolder.GetView<PanelHolder>()!;
         Assert.Empty(screen.Panels.Where(panel => panel.Activated));
-        Assert.True(
-            screen.TopHUDHolder.Active && !screen.DarkBackground.Node.Active && screen.Node.GetAbove<Group>()!.Usable
-        );
-        Assert.True(!ViewHolder.AdActive && BaseButton.PressedNow is null && Clock.Scale == 1);
+        Assert.True(screen.TopHUDHolder.Active);
+        Assert.False(screen.DarkBackground.Node.Active);
+        Assert.True(screen.Node.GetAbove<Group>()!.Usable);
+        Assert.False(ViewHolder.AdActive);
+        Assert.True(BaseButton.PressedNow is null);
+        Assert.Equal(1, Clock.Scale);
     }
 
     private Vector2 Somewhere() => new(_random.Next(Screen.Width), _random.Next(Screen.Height));

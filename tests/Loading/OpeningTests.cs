@@ -84,7 +84,8 @@ public sealed class OpeningTests : TownTest
         }
         int loaded = bar.IndexOf(0.95f),
             begun = bar.FindIndex(loaded + 1, fill => fill < 0.95f);
-        Assert.True(loaded >= 0 && begun > loaded);
+        Assert.True(loaded >= 0);
+        Assert.True(begun > loaded);
         Assert.InRange(bar[begun], 0.5f, 0.6f);
         Assert.Equal(bar[begun..].Order(), bar[begun..]);
         Assert.Equal(1, bar[^1], 0.05);
@@ -168,7 +169,8 @@ public sealed class OpeningTests : TownTest
         Assert.Contains(Game.Lines, line => line.Text == lost);
         var popup = Game.Get<ConnectionPopUpError>();
         Game.Tap(popup.RetryButton);
-        Assert.True(popup.WaitGO.Active && !popup.TextBtn.Node.Active);
+        Assert.True(popup.WaitGO.Active);
+        Assert.False(popup.TextBtn.Node.Active);
         Game.Run(7);
         Assert.True(popup.Node.Active);
         Network.Reach = Reach.Local;

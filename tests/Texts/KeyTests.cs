@@ -77,10 +77,10 @@ public sealed partial class KeyTests : GameTest
                 (who, number) => "order.banter." + who + "0" + number
             ),
         ];
-        Assert.True(
-            buildings.Length == 9 && towns == 5 && people.Length == 12 && keys.Length > 100,
-            "the tables are read"
-        );
+        Assert.True(buildings.Length == 9, "the tables are read");
+        Assert.True(towns == 5, "the tables are read");
+        Assert.True(people.Length == 12, "the tables are read");
+        Assert.True(keys.Length > 100, "the tables are read");
         string[] missing = [.. keys.Where(key => LocalizationController.Localize(key) == key)];
         Game.Lines.Clear();
         Assert.True(missing.Length == 0, "No text for " + string.Join(", ", missing));

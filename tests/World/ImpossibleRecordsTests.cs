@@ -112,7 +112,8 @@ public sealed class ImpossibleRecordsTests : IDisposable
         }
         Assert.Empty(_game.Lines.Where(line => line.Level >= LogLevel.Error).Select(line => line.Text));
         var stored = controllers.Require<IStorageController>().HubStock!.GetStoredResources().ToArray();
-        Assert.True(stored.Length > 5 && Array.TrueForAll(stored, unit => Enum.IsDefined(unit.ResourceType)));
+        Assert.True(stored.Length > 5);
+        Assert.True(Array.TrueForAll(stored, unit => Enum.IsDefined(unit.ResourceType)));
         Assert.Equal(3, controllers.Require<IFactoryController>().GetPurchasedFactoriesCount());
         Assert.DoesNotContain(
             _game.Get<FieldView>().HarvestPacks.SelectMany(pack => pack.Points),

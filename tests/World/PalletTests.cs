@@ -24,9 +24,8 @@ public sealed class PalletTests : GameTest
         Node first = pallet.GetNextTo()!,
             second = pallet.GetNextTo()!;
         Assert.NotSame(first, second);
-        Assert.True(
-            pallet.TryPlaceView(Unit(1), second, null, false) && pallet.TryPlaceView(Unit(0), first, null, false)
-        );
+        Assert.True(pallet.TryPlaceView(Unit(1), second, null, false));
+        Assert.True(pallet.TryPlaceView(Unit(0), first, null, false));
         var heights = new List<float> { first.Position.Y, second.Position.Y };
         for (int i = 2; i < 5; i++)
         {
@@ -97,9 +96,8 @@ public sealed class PalletTests : GameTest
         storage.SetUtilizeCallback((unit, _) => sold.Add(unit));
         for (int i = 0; i < 8; i++)
             Assert.True(storage.TryGive(Unit(i), Wheat, out _));
-        Assert.True(
-            storage.TryReserveToUnloadTo(Wheat, "me", false) && storage.TryReserveToUnloadTo(Wheat, "other", false)
-        );
+        Assert.True(storage.TryReserveToUnloadTo(Wheat, "me", false));
+        Assert.True(storage.TryReserveToUnloadTo(Wheat, "other", false));
         Assert.True(storage.HasPlaceForResource(Wheat, "me", false));
         Assert.False(
             storage.HasPlaceForResource(Wheat, "third", false) || storage.TryReserveToUnloadTo(Wheat, "third", false)
@@ -112,7 +110,8 @@ public sealed class PalletTests : GameTest
         storage.TryGive(Unit(8), Wheat, out _);
         storage.TryGive(Unit(9), Wheat, out _);
         Assert.False(storage.TryGive(Unit(10), Wheat, out _));
-        Assert.True(storage.TryGive(Unit(11), Wheat, out bool isSold, utilizeOnFullStock: true) && isSold);
+        Assert.True(storage.TryGive(Unit(11), Wheat, out bool isSold, utilizeOnFullStock: true));
+        Assert.True(isSold);
         Assert.Equal(11, Assert.Single(sold).ProducedAtLevel);
         Assert.False(storage.TryGive(Unit(1), Flour, out _, utilizeOnFullStock: true));
         var old = storage.UpdatePalletResource(Wheat, Flour);

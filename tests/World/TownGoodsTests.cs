@@ -44,8 +44,9 @@ public sealed class TownGoodsTests : TownTest
             Assert.Equal(before, State());
             ReachTown();
         }
+        Assert.True(carried > 200, carried + " units carried; " + State());
         Assert.True(
-            carried > 200 && _storages.OrderStock!.ResourceCount(ResourceType.ResType2) > 0,
+            _storages.OrderStock!.ResourceCount(ResourceType.ResType2) > 0,
             carried + " units carried; " + State()
         );
         _storages.HubStock!.ReserveToLoadFrom(_storages.HubStock.Pallets[0].ResourceData, "Truck_99");

@@ -53,11 +53,10 @@ public sealed class TownPlayTests : TownTest
             (true, level, 2, left),
             (yard.IsPurchased, yard.CurrentLevel, yard.CurrentGrowthLevel, Wallet.SoftAmount)
         );
-        Check(
-            "and the mill is next",
-            Buildings.GetFactoryByID("BaseLowStation1")! is { IsUnlocked: true, IsPurchased: false } next
-                && next.View.FactoryStatus!.UnlockedFactoryStatusPanel.Active
-        );
+        var next = Buildings.GetFactoryByID("BaseLowStation1")!;
+        Assert.True(next.IsUnlocked);
+        Assert.False(next.IsPurchased);
+        Assert.True(next.View.FactoryStatus!.UnlockedFactoryStatusPanel.Active);
     }
 
     [Theory]
@@ -77,11 +76,8 @@ public sealed class TownPlayTests : TownTest
             var price = (Rect)Buildings.GetFactoryByID(id)!.View.FactoryStatus!.Payable;
             Assert.True(price.ActiveInTree);
             var at = Camera.Main!.ToScreen(price.ToWorld(new((new Vector2(x, y) - price.Pivot) * price.Size, 0)));
-            Check(
-                $"{x}, {y}",
-                Physics.Cast(Camera.Main!.Through(new(at.X, at.Y)), 2000, 1 << 6, out var hit)
-                    && hit.Collider.Node.GetAbove<BaseFactoryView>()?.ID == id
-            );
+            Check($"{x}, {y}", Physics.Cast(Camera.Main!.Through(new(at.X, at.Y)), 2000, 1 << 6, out var hit));
+            Assert.Equal(id, hit.Collider.Node.GetAbove<BaseFactoryView>()?.ID);
         }
     }
 

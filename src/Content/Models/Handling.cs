@@ -48,7 +48,8 @@ internal sealed class Handling
         _construction.LocalPosition = middle;
         if (doors is not var (into, from))
             return;
-        (_in, _out) = (Door("In", into), Door("Out", from));
+        _in = Door("In", into);
+        _out = Door("Out", from);
 
         Node Door(string name, Vector3 at)
         {

@@ -214,7 +214,9 @@ public sealed class CarAnimations : Component
             .Then(leadIn)
             .Then(() =>
             {
-                (driver.Position, driver.Rotation, driver.LocalScale) = (egg.Position, egg.Rotation, size);
+                driver.Position = egg.Position;
+                driver.Rotation = egg.Rotation;
+                driver.LocalScale = size;
                 egg.Put(animator.Node, Keep.Nothing);
                 animator.Set("start");
             })
@@ -380,7 +382,8 @@ public sealed class CarAnimations : Component
     {
         var hand = AttachmentAnimator!.Node;
         var driver = hand.Parent!;
-        (driver.Position, driver.Rotation) = (tool.Node.Position, tool.Node.Rotation);
+        driver.Position = tool.Node.Position;
+        driver.Rotation = tool.Node.Rotation;
         tool.Node.Put(hand, Keep.Nothing);
         IsFitting = true;
         AttachmentAnimator.Set(how);

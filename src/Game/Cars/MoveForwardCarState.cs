@@ -218,12 +218,12 @@ public sealed class MoveForwardCarState(BaseCar car) : ICarState
         {
             _moving.InEndManual = true;
             if (!_endingStarted)
-                (_endingStarted, _endingStart, _endingTime, _endingTargetTime) = (
-                    true,
-                    At,
-                    0,
-                    Math.Max(_moving.Distance / _moving.DefaultSpeed, 0.001f)
-                );
+            {
+                _endingStarted = true;
+                _endingStart = At;
+                _endingTime = 0;
+                _endingTargetTime = Math.Max(_moving.Distance / _moving.DefaultSpeed, 0.001f);
+            }
             else
                 _endingTime += Clock.Delta;
             _agent.Velocity = Vector3.Zero;

@@ -50,7 +50,8 @@ internal sealed class Shape
             8 or 11 => 4,
             _ => 8,
         };
-        (Name, StoredName) = (Named(type, stored: false), Named(type, stored: true));
+        Name = Named(type, stored: false);
+        StoredName = Named(type, stored: true);
         IsSystem = (Element?.Type ?? type).Assembly == typeof(object).Assembly;
         Form =
             type == typeof(string) ? (byte)1

@@ -264,7 +264,9 @@ public sealed class GPAnimations : Component
             return;
         }
         var unit = resourceView.Node;
-        (carrier.Position, carrier.Rotation, carrier.LocalScale) = (unit.Position, unit.Rotation, unit.LocalScale);
+        carrier.Position = unit.Position;
+        carrier.Rotation = unit.Rotation;
+        carrier.LocalScale = unit.LocalScale;
         unit.Put(player.Node, Keep.Nothing);
         resourceView.IsMovingFromPalletByTween = true;
         float jump = Length(LoadingSmallJumpAnim);

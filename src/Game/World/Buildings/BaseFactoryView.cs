@@ -122,7 +122,8 @@ public abstract class BaseFactoryView : Component
     {
         if (CurrentLevelView?.ManagerViewGOPoint is not { } point || !_managerView.Exists())
             return;
-        (_managerView.Node.Position, _managerView.Node.Rotation) = (point.Position, point.Rotation);
+        _managerView.Node.Position = point.Position;
+        _managerView.Node.Rotation = point.Rotation;
     }
 
     private LevelView? Choose(int level)

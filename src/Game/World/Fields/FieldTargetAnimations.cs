@@ -55,7 +55,8 @@ public sealed class FieldTargetAnimations : Component
     {
         var target = Animations[routeNum].Animation.Node;
         var start = GetStartTransform(routeNum, invert);
-        (target.Position, target.Rotation) = (start.Position, start.Rotation);
+        target.Position = start.Position;
+        target.Rotation = start.Rotation;
     }
 
     public float GetProgress(int routeNum, bool invert) => Run(routeNum, invert).Progress;

@@ -47,11 +47,9 @@ public sealed class ResourceAnimation : Component
     {
         var node = view.Node;
         node.Active = true;
-        (node.Position, node.Rotation, node.LocalScale) = (
-            target.Position + Vector3.UnitY * Height,
-            target.Rotation,
-            Vector3.Zero
-        );
+        node.Position = target.Position + Vector3.UnitY * Height;
+        node.Rotation = target.Rotation;
+        node.LocalScale = Vector3.Zero;
         new Sequence(view)
             .Then(node.TweenPosition(target.Position, Fall).Eased(Ease.InCubic))
             .With(node.TweenScale(new(0.8f, 1.2f, 0.8f), Fall).Eased(Ease.OutCubic))

@@ -155,11 +155,11 @@ public sealed class Station : BaseFactory
             var place = view?.Node ?? _outPallet.View.Node;
             view = ResourcePoolController.Instance?.GetProduceFromPool(OutResourceData);
             if (view is not null)
-                (view.Node.Position, view.Node.Rotation, view.Node.LocalScale) = (
-                    place.Position,
-                    place.Rotation,
-                    place.LocalScale
-                );
+            {
+                view.Node.Position = place.Position;
+                view.Node.Rotation = place.Rotation;
+                view.Node.LocalScale = place.LocalScale;
+            }
         }
         OnResourceTaken();
         return view;

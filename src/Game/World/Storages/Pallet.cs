@@ -106,7 +106,9 @@ public sealed class Pallet
         _reservedPoints.Remove(to);
         var node = view.Node;
         node.Put(to, Keep.Local);
-        (node.Position, node.Rotation, node.LocalScale) = (to.Position, to.Rotation, to.LocalScale);
+        node.Position = to.Position;
+        node.Rotation = to.Rotation;
+        node.LocalScale = to.LocalScale;
         node.Active = true;
         ShowCount(Count());
         if (withAudio && view.Data is { } data)
@@ -157,10 +159,8 @@ public sealed class Pallet
             {
                 LocalScale = foot.LocalScale,
             };
-            (point.Position, point.Rotation) = (
-                foot.Position + Vector3.UnitY * (ResourceHeight * (i / _initPoints.Length)),
-                foot.Rotation
-            );
+            point.Position = foot.Position + Vector3.UnitY * (ResourceHeight * (i / _initPoints.Length));
+            point.Rotation = foot.Rotation;
             _realPoints.Add(point);
         }
     }

@@ -92,7 +92,8 @@ public sealed partial class StorageController
         }
         foreach (var gone in _storageSnapshots.Value?.Snapshots.Where(saved => GetStorage(saved.ID) is null) ?? [])
             Log.Warning($"Dropped what was saved of {gone.ID}: there is no such storage here");
-        (HubStock, OrderStock) = (GetStorage(HubStockId), GetStorage(OrderStockId));
+        HubStock = GetStorage(HubStockId);
+        OrderStock = GetStorage(OrderStockId);
         if (OrderStock is { } orders)
         {
             orders.ResourceCountChanged += (resource, count) => _orders.CheckOrders(resource.ResourceType, count);
