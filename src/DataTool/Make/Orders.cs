@@ -35,9 +35,9 @@ internal static class Orders
             LowOrderRewardParts = 2,
             MediumOrderRewardParts = 3,
             HighOrderRewardParts = 5,
-            LowOrderRewardTokens = 3,
-            MediumOrderRewardTokens = 5,
-            HighOrderRewardTokens = 8,
+            LowOrderRewardTokens = 3 * PointsFactor(good),
+            MediumOrderRewardTokens = 5 * PointsFactor(good),
+            HighOrderRewardTokens = 8 * PointsFactor(good),
         })];
         (float Modifier, float Chance)[] prices = [(1, 60), (1.6f, 30), (2.5f, 10)];
         t.OrderProductPriceModifierData = [.. prices.Select((price, i) => new OrderProductPriceModifierData { Number = i + 1, Modifier = price.Modifier, Chance = price.Chance })];
@@ -45,4 +45,7 @@ internal static class Orders
         float[] shares = [0, 30, 60, 85];
         t.OrderCooldownSkipHardPriceData = [.. shares.Select((share, i) => new OrderCooldownSkipHardPriceData { Price = i + 1, MinPercentage = share })];
     }
+
+    /// <summary>The last two goods pay double: by then a manager's level costs the points of twenty orders.</summary>
+    private static int PointsFactor(ResourceData good) => good.ResSeq >= 6 ? 2 : 1;
 }
