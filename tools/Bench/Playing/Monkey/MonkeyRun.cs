@@ -162,7 +162,14 @@ internal sealed class MonkeyRun
         var coins = _player.Town.Require<ISoftCurrency>();
         if (_player.Adviser.Wishes() is [var wish, ..])
             coins.AddSoft(wish.Price);
-        return new Invest(_player).TryDo();
+        try
+        {
+            return new Invest(_player).TryDo();
+        }
+        catch (InterruptedException)
+        {
+            return false; // what came between is the player's to deal with
+        }
     }
 
     /// <summary>A reload that is under way ends, a video plays to its end, and a purchase is answered.</summary>
