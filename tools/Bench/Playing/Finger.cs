@@ -15,6 +15,8 @@ internal sealed class Finger(Headless game, PlayLog log)
     private const int MostDrags = 14;
     private const float Reach = 2000;
     private const double Glance = 0.2;
+    private const double LongestFlight = 5; // seconds
+    private const float AtRest = 0.01f; // metres a frame
 
     /// <summary>All that a tap in the town can mean.</summary>
     private const int Tappable = 1 << 6 | 1 << 11 | 1 << 12 | 1 << 14 | 1 << 15 | 1 << 17;
@@ -133,6 +135,7 @@ internal sealed class Finger(Headless game, PlayLog log)
     public bool TapInTown(Node thing)
     {
         Wait(Glance); // at a start, one window follows the other
+        WaitForCamera();
         for (int i = 0; i < MostDrags; i++)
         {
             if (IsTownCovered)
@@ -193,6 +196,18 @@ internal sealed class Finger(Headless game, PlayLog log)
         var start = OwnTime.Now;
         game.Frames();
         log.Clock(OwnTime.Now - start);
+    }
+
+    /// <summary>While it flies in at a start, the town takes no taps.</summary>
+    private void WaitForCamera()
+    {
+        for (double time = 0; time < LongestFlight; time += Host.FrameTime)
+        {
+            var before = Camera.Main!.Node.Position;
+            Wait(Host.FrameTime);
+            if (Vector3.Distance(Camera.Main!.Node.Position, before) < AtRest)
+                return;
+        }
     }
 
     /// <summary>Where a tap would mean this thing: the place nearest to the middle of all such.</summary>
