@@ -144,7 +144,7 @@ internal static class Progress
         Task("lvlup", "BaseLowStation2", 275, "box", 1, "SalesLootbox");
         Task("submit", "", 30, "adtickets", 6);
         Task("lvlup", "BaseLowStation3", 250, "garage", 1, "ShopBig");
-        Task("lvlup", "BaseField4", 235, "box", 1, "PremiumLootbox");
+        Task("lvlup", "BaseField4", 230, "box", 1, "PremiumLootbox");
         Task("kill", "", 9, "hard", 40);
         Task("gain", "soft", 20, "TacticsCoupons", 100);
         Task("prestige", "", 5, "hard", 200);
