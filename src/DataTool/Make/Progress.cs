@@ -162,12 +162,12 @@ internal static class Progress
         Task("lvlup", "BaseLowStation3", 275, "adtickets", 4);
         Task("openLootbox", "any", 3, "TacticsCoupons", 150);
         Task("kill", "", 11, "garage", 1, "ShopEpic");
-        Task("lvlup", "BaseField4", 275, "cards", 9, "BaseField1.Manager");
+        Task("lvlup", "BaseField4", 275, "cards", 20, "BaseField1.Manager");
         Task("trainManagers", "6", 4, "TacticsCoupons", 200);
         Task("spend", "TacticsCoupons", 200, "garage", 1, "ShopEpic");
         Task("submit", "", 100, "token", 200);
         Task("derbyLevel", "", 55, "cards", 12, "BaseField2.Manager");
-        Task("trainManagers", "7", 1, "hard", 120);
+        Task("trainManagers", "7", 2, "hard", 120);
         Task("kill", "", 12, "garage", 1, "ShopEpic");
         t.PlayerTaskData = [.. tasks];
     }
