@@ -179,5 +179,6 @@ internal sealed class MonkeyRun
             _player.Finger.Touch(sheet.Confirm.Node);
         _player.Finger.Wait(2);
         _player.Finger.Until(() => !ViewHolder.AdActive, Turn);
+        _player.Finger.Wait(2); // an absence during the video reloads the town only now
     }
 }
