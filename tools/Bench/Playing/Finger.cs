@@ -135,6 +135,8 @@ internal sealed class Finger(Headless game, PlayLog log)
     public bool TapInTown(Node thing)
     {
         Wait(Glance); // at a start, one window follows the other
+        if (IsTownCovered)
+            throw new InterruptedException();
         WaitForCamera();
         for (int i = 0; i < MostDrags; i++)
         {
