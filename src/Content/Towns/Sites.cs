@@ -17,7 +17,7 @@ internal static class Sites
         if (yard.Name == "hangar")
             return Hangar.Make(Roads(yard.Name), ground.Spots["hangar parking"], ground.Spawn!, Camera("camera"));
         if (yard.Kind == "garage")
-            return Garage(ground.Plan);
+            return Garage(ground.Plan, Roads(yard.Name));
         if (yard.Kind is not ("hub" or "order") && !Production.All.Contains(yard.Name))
             return null;
         var site = new Site(
@@ -42,14 +42,17 @@ internal static class Sites
     }
 
     /// <summary>It is boarded up in the first town.</summary>
-    private static Node Garage(JsonElement plan)
+    private static Node Garage(JsonElement plan, Game.PathNode[] roads)
     {
         if (plan.GetProperty("name").GetString() == "Haulwick")
             return OpenGarage.Tappable(Assets.Require<Template<Node>>("Yards/garage").Make());
 
         var cameras = plan.GetProperty("buildings").GetProperty("garage").GetProperty("cameras").EnumerateArray();
         return OpenGarage
-            .Make([.. cameras.Select(at => new Vector3(at[0].GetSingle(), at[1].GetSingle(), at[2].GetSingle()))])
+            .Make(
+                roads,
+                [.. cameras.Select(at => new Vector3(at[0].GetSingle(), at[1].GetSingle(), at[2].GetSingle()))]
+            )
             .Node;
     }
 }
