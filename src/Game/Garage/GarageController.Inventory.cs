@@ -52,14 +52,19 @@ public sealed partial class GarageController
             DeleteItemFromInventory(item);
         }
         int level = itemReceiver.Level;
-        AddGarageItemXpPointsWithoutSave(itemReceiver, points, sendAnalytics: true);
-        Save();
+        AddGarageItemXpPointsAndSave(itemReceiver, points);
 
         _window?.OnSlotChanged(itemReceiver.SlotType); // fills the equipped row as well
         _window?.RestartMerge();
-        CheckIfBetterItemsAreAvailable();
         if (itemReceiver.IsInUse && itemReceiver.Level > level)
             ItemsInUseChanged?.Invoke(GetItemsInUse()); // buildings and hangar show what it brings
+    }
+
+    public void AddGarageItemXpPointsAndSave(GarageItem item, int xpPoints)
+    {
+        AddGarageItemXpPointsWithoutSave(item, xpPoints, sendAnalytics: true);
+        CheckIfBetterItemsAreAvailable();
+        Save();
     }
 
     private GarageItem? CreateItem(string? gameDataID)
