@@ -162,6 +162,7 @@ public sealed class TacticsRulesTests : GameTest
                 Snapshots =
                 [
                     new() { ID = "gone", Count = 3 },
+                    new() { Count = 1 },
                     new()
                     {
                         ID = "epic07",

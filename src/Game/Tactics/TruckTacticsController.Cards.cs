@@ -180,7 +180,7 @@ public sealed partial class TruckTacticsController
     {
         foreach (var saved in _snapshots.Value?.Snapshots ?? [])
         {
-            if (!_allItems.TryGetValue(saved.ID, out var card))
+            if (saved.ID is null || !_allItems.TryGetValue(saved.ID, out var card))
             {
                 Log.Notice("No Tactics witg id " + saved.ID + "!");
                 continue;
