@@ -41,7 +41,8 @@ public sealed class WorkTests : TownTest
             }
         }
         Check($"money: {before} became {Wallet.SoftAmount}", Wallet.SoftAmount > before + 200);
-        Check($"goods: {inHub} into the barn, {inOrders} into the order storage", inHub >= 20 && inOrders >= 12);
+        Check($"{inHub} goods into the barn", inHub >= 20);
+        Check($"{inOrders} goods into the order storage", inOrders >= 12);
     }
 
     /// <summary>

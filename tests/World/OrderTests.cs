@@ -339,7 +339,9 @@ public sealed class OrderTests : GameTest
             Check("it has not stood still", double.IsFinite(bench.Coins));
         }
         Assert.Equal(paid, bench.Orders.GetCompletedOrders);
-        Check("much was sold: " + paid, paid > 500 && bench is { Coffee: > 100, Bolts: > 100 });
+        Check("orders paid: " + paid, paid > 500);
+        Check("coffee earned: " + bench.Coffee, bench.Coffee > 100);
+        Check("bolts earned: " + bench.Bolts, bench.Bolts > 100);
     }
 
     [Fact]

@@ -114,7 +114,8 @@ public sealed class OrdersPlayTests : TownTest
             }
             trucks = Math.Max(trucks, Scenes.Shown<OrderTruck>().Length);
         }
-        Check($"{paid} clients in ten minutes, {trucks} trucks at once", paid is >= 4 and <= 7 && trucks is 1 or 2);
+        Assert.InRange(paid, 4, 7);
+        Assert.InRange(trucks, 1, 2);
         Assert.Equal(paid, _orders.GetCompletedOrders);
     }
 

@@ -16,6 +16,20 @@ internal sealed class Course
     private const float SharpestTurn = 0.8f; // radians in a step
     private const int MostSteps = 60;
     private const float Backing = 6; // units a second
+    private const float StraightBack = -0.9f; // cosine between where it moves and where it looks
+    private const float SamePlaceSquared = 1e-4f;
+    private const float SameHeading = 0.9995f; // cosine
+    private const float IntoReach = 0.15f; // the last step ends so far within a goal's reach
+    private const float ReachSlack = 0.02f;
+    private const float LeastReach = 0.01f;
+    private const float CirclingTurn = 2.2f; // 2 leads in an arc to the goal; with no more than that it may circle round it
+    private const float FacesGoal = 0.1f; // radians
+    private const float SharpestCorner = 1.5f; // radians
+    private const float TurnRadius = 0.6f; // turning on the spot counts as driving round so small a circle
+    private const float Bend = 0.01f; // a step that turns less is straight
+    private const float ReversingSquared = 0.3f; // units a second: so slow between forwards and backwards
+    private const float Rounding = 1e-3f;
+    private const float Hair = 0.03f; // bodies that stand so close already may go on
     private readonly List<Footprint> _steps = new(2 * MostSteps);
 
     /// <summary>The first is where the agent is now.</summary>
@@ -25,13 +39,13 @@ internal sealed class Course
     public bool IsBackwards(int step) =>
         step < _steps.Count
         && Vector2.Dot(_steps[step].At - _steps[step - 1].At, _steps[step].Ahead)
-            < -0.9f * Vector2.Distance(_steps[step].At, _steps[step - 1].At);
+            < StraightBack * Vector2.Distance(_steps[step].At, _steps[step - 1].At);
 
     /// <summary>It isn't used up, and nobody has moved or turned the agent away from it.</summary>
     public bool LeadsOnFrom(in Footprint here) =>
         _steps.Count > 1
-        && Vector2.DistanceSquared(_steps[0].At, here.At) < 1e-4f
-        && Vector2.Dot(_steps[0].Ahead, here.Ahead) > 0.9995f;
+        && Vector2.DistanceSquared(_steps[0].At, here.At) < SamePlaceSquared
+        && Vector2.Dot(_steps[0].Ahead, here.Ahead) > SameHeading;
 
     public void Begin(in Footprint here)
     {
@@ -50,8 +64,8 @@ internal sealed class Course
             var way = goals[leg].At - at.At;
             float distance = way.Length(),
                 angle = at.AngleTo(way);
-            float length = Math.Min(Step, distance - Math.Max(0, goals[leg].Reach - 0.15f));
-            float needed = 2.2f * MathF.Abs(MathF.Sin(angle)) / distance; // any wider, and it would circle round its goal
+            float length = Math.Min(Step, distance - Math.Max(0, goals[leg].Reach - IntoReach));
+            float needed = CirclingTurn * MathF.Abs(MathF.Sin(angle)) / distance;
             float most = Math.Min(SharpestTurn, length * Math.Max(1 / Radius, needed));
             var next = at.Driven(length, Math.Clamp(angle, -most, most));
             if (distance <= length)
@@ -60,7 +74,7 @@ internal sealed class Course
             {
                 next = at.Turned(Math.Clamp(angle, -SharpestTurn, SharpestTurn));
                 next = next with { At = Nav.GroundNear(at.At + (way / distance + next.Ahead) * (length / 4), at.At) };
-                if (next.At == at.At && MathF.Abs(angle) < 0.1f)
+                if (next.At == at.At && MathF.Abs(angle) < FacesGoal)
                     return;
             }
             _steps.Add(at = next);
@@ -77,9 +91,12 @@ internal sealed class Course
             if (goals[leg].Loose && distance < Radius && leg + 1 < goals.Length)
                 reach = Math.Max(
                     reach,
-                    Radius * MathF.Tan(Math.Min(1.5f, MathF.Abs(at.AngleTo(goals[leg + 1].At - goals[leg].At))) / 2)
+                    Radius
+                        * MathF.Tan(
+                            Math.Min(SharpestCorner, MathF.Abs(at.AngleTo(goals[leg + 1].At - goals[leg].At))) / 2
+                        )
                 );
-            if (distance > Math.Max(reach - 0.02f, 0.01f))
+            if (distance > Math.Max(reach - ReachSlack, LeastReach))
                 break;
         }
         return leg;
@@ -87,14 +104,14 @@ internal sealed class Course
 
     /// <summary>How far it is from one step to the next; turning on the spot counts too.</summary>
     private static float Between(in Footprint from, in Footprint to) =>
-        Math.Max(Vector2.Distance(from.At, to.At), 0.6f * Vector2.Distance(from.Ahead, to.Ahead));
+        Math.Max(Vector2.Distance(from.At, to.At), TurnRadius * Vector2.Distance(from.Ahead, to.Ahead));
 
     public Footprint Drive(float length)
     {
         while (_steps.Count > 1)
         {
             float left = Between(_steps[0], _steps[1]);
-            if (left > length + 1e-3f)
+            if (left > length + Rounding)
                 return _steps[0] = _steps[0].Towards(_steps[1], length / left);
             length = Math.Max(0, length - left);
             _steps.RemoveAt(0);
@@ -110,7 +127,7 @@ internal sealed class Course
         {
             float length = Between(_steps[i - 1], _steps[i]),
                 turn = Vector2.Distance(_steps[i - 1].Ahead, _steps[i].Ahead);
-            if (turn > 0.01f)
+            if (turn > Bend)
             {
                 float radius = length / turn,
                     inBend = Math.Min(acceleration * radius, MathF.Pow(turnSpeed * radius, 2));
@@ -119,7 +136,7 @@ internal sealed class Course
             if (IsBackwards(i))
                 speed = Math.Min(speed, MathF.Sqrt(Backing * Backing + 2 * acceleration * way));
             if (i > 1 && IsBackwards(i) != IsBackwards(i - 1))
-                speed = Math.Min(speed, MathF.Sqrt(0.3f + acceleration * way));
+                speed = Math.Min(speed, MathF.Sqrt(ReversingSquared + acceleration * way));
             way += length;
         }
         return speed;
@@ -133,13 +150,13 @@ internal sealed class Course
     {
         float way = 0,
             before = steps[0].GapTo(body);
-        margin = Math.Min(margin, before - 0.03f);
+        margin = Math.Min(margin, before - Hair);
         for (int i = 1; i < steps.Length; i++)
         {
             float gap = steps[i].GapTo(body),
                 length = Between(steps[i - 1], steps[i]);
             if (gap < margin)
-                return way + length * Math.Max(0, before - margin - 0.03f) / (before - gap);
+                return way + length * Math.Max(0, before - margin - Hair) / (before - gap);
             way += length;
             before = gap;
         }
