@@ -126,6 +126,24 @@ public sealed class ShopOfferTests : ShopTest
     }
 
     [Fact]
+    public void TheClubsHelpGivesWayToItsOffer()
+    {
+        var window = ViewHolder.GetView<VipClubOfferWindow>()!;
+        Open(window);
+        Game.Tap(window.OpenToolTipPanel);
+        Game.Run(0.5);
+        Assert.Equal((false, true), (window.MainPanel.Active, window.ToolTipPanel.Active));
+        Game.Tap(window.CloseToolTipPanel);
+        Game.Run(0.5);
+        Assert.Equal((true, false), (window.MainPanel.Active, window.ToolTipPanel.Active));
+
+        Game.Tap(window.OpenToolTipPanel);
+        Game.Run(0.5);
+        Open(window);
+        Assert.Equal((true, false), (window.MainPanel.Active, window.ToolTipPanel.Active));
+    }
+
+    [Fact]
     public void TheSpecialOfferKeepsItsStagesPastItsLimit()
     {
         NoteBoxes(_heard);

@@ -57,6 +57,9 @@ internal static class VipWindows
         Kit.Surface(Kit.Box("Line", oldPrice, Kit.Middle, 0, 0, 150, 6), "Pill", Colours.Worse);
 
         var help = Kit.Fill("Help", frame.Body);
+        help.Active = false;
+        help.Add(new Group());
+        help.Add(new CanvasGroupTweenFade { FadeInDuration = 0.15f });
         Kit.Portrait(Kit.Box("Portrait", help, Kit.Top, 0, -30, 240, 240), "vip", Colours.Of(Rarity.Epic).Shine);
         Explain(help, 300, "Icons/tickets", "vip.help.tickets");
         Explain(help, 540, "Icons/clock", "vip.help.daily");
@@ -68,6 +71,7 @@ internal static class VipWindows
                 CloseButton = frame.Close,
                 MainPanel = main,
                 ToolTipPanel = help,
+                ToolTipTweens = help.Add(new AutoUITweenHolder()),
                 OpenToolTipPanel = Kit.IconButton(
                     Kit.Box("Info", main, Kit.BottomRight, -30, 14, 96, 100),
                     Paint.Lilac,

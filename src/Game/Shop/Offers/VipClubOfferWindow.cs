@@ -17,6 +17,7 @@ public sealed class VipClubOfferWindow : PanelBase
     public required RealMoneyButton RealMoneyButtonSale2 { get; init; }
     public required Node MainPanel { get; init; }
     public required Node ToolTipPanel { get; init; }
+    public required AutoUITweenHolder ToolTipTweens { get; init; }
     public required Button OpenToolTipPanel { get; init; }
     public required Button CloseToolTipPanel { get; init; }
     public required Node BaseHolder { get; init; }
@@ -32,10 +33,10 @@ public sealed class VipClubOfferWindow : PanelBase
     public override void Initialize()
     {
         base.Initialize();
-        SetPanelsState(true);
+        ShowMainPanel();
         OpenToolTipPanel.Clicked.Add(() => SetPanelsState(false));
         CloseToolTipPanel.Clicked.Add(() => SetPanelsState(true));
-        SetOnOpenCallBack(() => SetPanelsState(true));
+        SetOnOpenCallBack(ShowMainPanel);
         SetOnCloseCallBack(() => FireworksAnimator.Node.Active = false);
         LocalizationController.LocalizeOnDataLoaded(() =>
             _timerAdditionalText = LocalizationController.Localize(TimerLocId)
@@ -53,7 +54,10 @@ public sealed class VipClubOfferWindow : PanelBase
     public void SetPanelsState(bool mainActive)
     {
         MainPanel.Active = mainActive;
-        ToolTipPanel.Active = !mainActive;
+        if (mainActive && ToolTipPanel.Active)
+            ToolTipTweens.OnClosePanel(true); // which hides it in the end
+        else
+            ToolTipPanel.Active = !mainActive;
     }
 
     /// <summary>The window closes when the fireworks are over.</summary>
@@ -96,4 +100,10 @@ public sealed class VipClubOfferWindow : PanelBase
     }
 
     protected override void OnShown() => SetTime(_secondsLeft);
+
+    private void ShowMainPanel()
+    {
+        ToolTipPanel.Active = false;
+        MainPanel.Active = true;
+    }
 }
