@@ -83,6 +83,7 @@ internal static class ShopSamples
                 block.Active = true;
         }
 
+        shop.InitOffeBase("Hard3", shop.Close);
         shop.AdsGridOffer.CounterText!.Text = "<sprite=0>12";
         shop.SpecialOfferEntry.SetEndTime(GameTime.Now.AddSeconds(Wait));
         shop.SetMasterOfferSaleValue(50);

@@ -13,6 +13,9 @@ public sealed partial class ShopWindow
     public required Label MasterOfferSaleLabel { get; init; }
     public required ShopOfferPanel OfflineManager { get; init; }
     public required ShopOfferPanel NeonOffer { get; init; }
+
+    /// <summary>For an offer that has no block of its own.</summary>
+    public required ShopOfferPanel BaseOffer { get; init; }
     public required Node VipClub { get; init; }
     public required Button VipClubOpenOfferBtn { get; init; }
     public required Node VipClubPurchase { get; init; }
@@ -39,6 +42,13 @@ public sealed partial class ShopWindow
     {
         NeonOffer.SetOfferId(id);
         return NeonOffer;
+    }
+
+    public ShopOfferPanel InitOffeBase(string id, Action callback)
+    {
+        BaseOffer.SetOfferId(id);
+        BaseOffer.BuyButton?.onClick.Add(callback);
+        return BaseOffer;
     }
 
     public FreeOfferWithTimerPanel SetSpecialOffer(Action callback)
