@@ -24,10 +24,13 @@ public sealed class BuyManagerUpgradeResourcesOfferWindow : PanelBase
     )
     {
         Activate();
-        string points = Utils.ShortStringRoundOrFloorIfLessThanThousand(missingManagerPoints);
-        MissingElements.Text =
-            (missingCards > 0 ? $"{ManagerTexts.CardSprite(cardRarity)}{missingCards} " : "")
-            + (missingManagerPoints > 0 ? $"{ManagerTexts.PointsSprite} {points}" : "");
+        string cards = missingCards > 0 ? $"{ManagerTexts.CardSprite(cardRarity)}{missingCards}" : "";
+        string points =
+            missingManagerPoints > 0
+                ? ManagerTexts.PointsSprite + Utils.ShortStringRoundOrFloorIfLessThanThousand(missingManagerPoints)
+                : "";
+        string gap = cards != "" && points != "" ? "    " : ""; // or the second sign seems to belong to the first number
+        MissingElements.Text = cards + gap + points;
         BuyButton.SetPrice(price);
         SetBuyCallback(buyCallback);
     }
