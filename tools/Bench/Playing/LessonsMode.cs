@@ -23,7 +23,7 @@ internal sealed class LessonsMode : IMode
             using var game = new Headless(town == 1 ? All.Add : () => All.AddIn(town), null, width, height);
             Dice.Seed((int)words.Number("seed", 1));
             var log = new PlayLog(game);
-            var player = new Player(game, log);
+            var player = new Player(game, log) { WaitsForLessons = true };
             var renderer = new Renderer();
             int count = 0;
             player.Pondered += step =>

@@ -43,6 +43,9 @@ internal sealed class Player
 
     /// <summary>For measurements of one town.</summary>
     public bool StaysInTown { get; init; }
+
+    /// <summary>He leaves alone what a lesson would show him, since that lesson would not come any more.</summary>
+    public bool WaitsForLessons { get; init; }
     public PlayLog Log { get; }
     public Finger Finger { get; }
     public IGetController Town { get; private set; } = null!;

@@ -15,6 +15,8 @@ internal sealed class RunCampaign(Player player) : Activity(player)
     {
         if (Log.Time < _restsUntil || ViewHolder.GetView<OpenADCampaignButton>() is not { } button)
             return false;
+        if (Player.WaitsForLessons && !Get<ITutorialController>().IsTutorialFinished(TutorialStep.Ads))
+            return false;
         var campaign = Get<IADCampaign>();
         bool isWanted =
             button.ClaimsReward
