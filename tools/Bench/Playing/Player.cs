@@ -44,7 +44,7 @@ internal sealed class Player
     /// <summary>For measurements of one town.</summary>
     public bool StaysInTown { get; init; }
 
-    /// <summary>He leaves alone what a lesson would show him, since that lesson would not come any more.</summary>
+    /// <summary>For pictures of every lesson: one that he has anticipated would not come any more.</summary>
     public bool WaitsForLessons { get; init; }
     public PlayLog Log { get; }
     public Finger Finger { get; }
@@ -67,6 +67,10 @@ internal sealed class Player
 
     /// <summary>Not if it means a video that he wouldn't watch.</summary>
     public bool WouldPress(Node button) => TakesVideoOffers || button.Get<RewardAdButton>() is null;
+
+    /// <summary>He leaves alone what this lesson is about.</summary>
+    public bool Awaits(TutorialStep lesson) =>
+        WaitsForLessons && !Town.Require<ITutorialController>().IsTutorialFinished(lesson);
 
     /// <summary>From the first picture to the town.</summary>
     public bool Arrive()

@@ -13,9 +13,11 @@ internal sealed class RunCampaign(Player player) : Activity(player)
 
     public override bool TryDo()
     {
-        if (Log.Time < _restsUntil || ViewHolder.GetView<OpenADCampaignButton>() is not { } button)
-            return false;
-        if (Player.WaitsForLessons && !Get<ITutorialController>().IsTutorialFinished(TutorialStep.Ads))
+        if (
+            Log.Time < _restsUntil
+            || Player.Awaits(TutorialStep.Ads)
+            || ViewHolder.GetView<OpenADCampaignButton>() is not { } button
+        )
             return false;
         var campaign = Get<IADCampaign>();
         bool isWanted =

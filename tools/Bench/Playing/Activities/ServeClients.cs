@@ -20,6 +20,11 @@ internal sealed class ServeClients(Player player) : Activity(player)
         var offers = window.NewOrders;
         if (!reward.Node.Active && !offers.Node.Active)
             return false;
+        if (
+            Get<IOrdersController>().CurrentOrder is { Type: OrderType.GarageOrder }
+            && Player.Awaits(TutorialStep.GarageOrderReward)
+        )
+            return false;
         Finger.Press(open.Node);
         if (!Finger.Until(() => window.Activated, 1))
         {
