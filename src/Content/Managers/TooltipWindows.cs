@@ -201,21 +201,58 @@ internal static class TooltipWindows
                 ItemLevelText = Kit.Value(Kit.Box("Level", picture, Kit.BottomLeft, 18, 18, 200, 60)),
                 PowerValueText = Kit.Value(Kit.Box("Power", picture, Kit.BottomRight, -18, 18, 220, 60)),
                 PartTypeNameText = Kit.Text(Block("Type", root, 54), TextStyle.Heading, "", Align.Middle),
-                StatHp = Stat(root),
-                StatAtk = Stat(root),
-                StatPerk = Stat(root),
+                StatHp = Gain(root),
+                StatAtk = Gain(root),
+                StatPerk = Perk(root),
             }
         );
     }
 
-    private static TooltipStat Stat(Rect sheet)
+    private static CarStatsViewSelectPanel Gain(Rect sheet)
+    {
+        var (row, ground, icon, name, value) = Stat(sheet);
+        var sprite = ground.Sprite!;
+        return row.Add(
+            new CarStatsViewSelectPanel
+            {
+                StatBack = ground,
+                BasicSprite = sprite,
+                AtkSprite = sprite,
+                ResistanceSprite = sprite,
+                StatsSprites = RaceBlocks.StatIcons,
+                StatsImg = icon,
+                StatsNameTxt = name,
+                StatsValueTxt = value,
+            }
+        );
+    }
+
+    private static CarStatsViewStatPanel Perk(Rect sheet)
+    {
+        var (row, ground, icon, name, value) = Stat(sheet);
+        return row.Add(
+            new CarStatsViewStatPanel
+            {
+                StatBack = ground,
+                BaseSprite = ground.Sprite!,
+                TopSprite = ground.Sprite!,
+                StatsSprites = RaceBlocks.StatIcons,
+                StatsImg = icon,
+                StatsNameTxt = name,
+                StatsValueTxt = value,
+            }
+        );
+    }
+
+    private static (Rect Row, Image Ground, Image Icon, Label Name, Label Value) Stat(Rect sheet)
     {
         var row = Block("Stat", sheet, 92);
-        Kit.Surface(row, "Row");
-        return new(
+        return (
             row,
-            Kit.Text(Kit.Fill("Name", row, 30, 260, 0, 6), TextStyle.Body),
-            Kit.Text(Kit.Fill("Value", row, Inner - 250, 30, 0, 6), TextStyle.Heading, "", Align.Right)
+            Kit.Surface(row, "Row"),
+            Kit.Icon(Kit.Box("Icon", row, Kit.Left, 16, 3, 68, 68), "Icons/hp"),
+            Kit.Text(Kit.Fill("Name", row, 100, 260, 0, 6), TextStyle.Body),
+            Kit.Text(Kit.Fill("Value", row, Inner - 260, 30, 0, 6), TextStyle.Heading, "", Align.Right)
         );
     }
 }

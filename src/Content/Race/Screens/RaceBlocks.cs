@@ -13,7 +13,7 @@ internal static class RaceBlocks
     public static RaritySprites Cards =>
         new(Sprite("Kit/CardCommon"), Sprite("Kit/CardRare"), Sprite("Kit/CardEpic"), Sprite("Kit/CardTempered"));
 
-    private static SpriteHolderbyId StatIcons =>
+    public static SpriteHolderbyId StatIcons =>
         new(
             Race.Stats.Select(stat => new SpriteByIdHolder(
                 stat.Item1 == "attack" ? "atk" : stat.Item1,
