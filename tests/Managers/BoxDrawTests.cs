@@ -111,6 +111,28 @@ public sealed class BoxDrawTests : StartTest
     }
 
     [Fact]
+    public void AFailedDrawGivesCoinsAndIsReported()
+    {
+        bool hasFailed = false;
+        object? FailOnce(object?[] asked)
+        {
+            bool fails = !hasFailed;
+            hasFailed = true;
+            return fails ? throw new InvalidOperationException("no inventory") : true;
+        }
+
+        SetStages("managerCard managercoins managercoins");
+        _boxes.GetControllers(
+            new Nobody(
+                StandIn.For<ICardInventory>(("CanDropManagerCards", FailOnce)),
+                StandIn.For<IFactoryIncome>(("GetTotalIncomeWithMods", _ => 10.0))
+            )
+        );
+        Assert.Equal("soft", string.Join(' ', Draw(Free).Keys));
+        Assert.Contains(((LocalTracker)Game.Device.Tracker).Sent, one => one.What == "ROLLMANAGERCARD position: ");
+    }
+
+    [Fact]
     public void AnUnknownBoxIsRefusedAndOneWithoutAScreenCompletes()
     {
         Assert.Throws<ArgumentException>(() => _boxes.Open("Hatbox", LootboxActionBy.free));

@@ -64,15 +64,30 @@ public sealed partial class LootboxesController
         return pool;
     }
 
-    /// <summary>Empty, if nobody can use cards. Weights count as they stand, below 0 too.</summary>
+    /// <summary>Empty, if nobody can use cards, or if the draw fails: then the stage gives coins.</summary>
     private string RollManagerCardDrop(string lootboxId)
     {
-        var pool = Pool(lootboxId);
-        if (pool.Count == 0)
+        string step = "";
+        try
+        {
+            var pool = Pool(lootboxId);
+            step = "1";
+            float total = 0;
+            foreach (var (_, item) in pool)
+                total += item.Weight;
+            step = "2";
+            return pool.Count == 0 ? "" : Pick(pool, total);
+        }
+        catch (Exception failure)
+        {
+            Device.Current.Tracker.Send("crashes", "ROLLMANAGERCARD position: " + step, ("cause", failure.ToString()));
             return "";
-        float total = 0;
-        foreach (var (_, item) in pool)
-            total += item.Weight;
+        }
+    }
+
+    /// <summary>Weights count as they stand, below 0 too.</summary>
+    private static string Pick(List<(LootboxContentData Entry, DynamicWeightItem Item)> pool, float total)
+    {
         float rest = Dice.Float(0, total);
         foreach (var (_, item) in pool)
         {
