@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine;
 using Game;
 
 namespace GameData;
@@ -130,14 +131,12 @@ public class UpgradeTransportTiersData
     public int Prestige06;
 
     /// <summary>Beyond the last city its own level goes on.</summary>
-    public int GetRequiredManagerLevelByPrestige(int city) =>
-        city switch
-        {
-            1 => Prestige01,
-            2 => Prestige02,
-            3 => Prestige03,
-            4 => Prestige04,
-            5 => Prestige05,
-            _ => Prestige06,
-        };
+    public int GetRequiredManagerLevelByPrestige(int city)
+    {
+        int[] levels = [Prestige01, Prestige02, Prestige03, Prestige04, Prestige05, Prestige06];
+        if (city >= 1 && city <= levels.Length)
+            return levels[city - 1];
+        Log.Error("It seems you didn't update the transportation manager tier levels... Returning the last value");
+        return Prestige06;
+    }
 }

@@ -32,7 +32,8 @@ public abstract class ManagerBase<TDataType> : IManager, IManagerStateListener
         {
             ManagerCardRarity.Rare => 25,
             ManagerCardRarity.Epic => 60,
-            _ => 100,
+            ManagerCardRarity.Legendary => 100,
+            _ => throw new ArgumentOutOfRangeException(nameof(CardRarity)),
         };
     public int Level { get; private set; }
     public int MaxLevel { get; }
