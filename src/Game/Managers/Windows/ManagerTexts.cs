@@ -140,8 +140,8 @@ public static class ManagerTexts
         string cardColour = manager.CardsCollected < manager.UpgradeCardCost ? Red : Green;
         string pointColour = balance < manager.UpgradeCoinCost ? Red : Green;
         string cost = Utils.ShortStringRoundOrFloorIfLessThanThousand(manager.UpgradeCoinCost);
-        string points = manager.UpgradeCoinCost < 1 ? "" : $"{PointsSprite}  <color=#{pointColour}>{cost}</color>";
-        return $"{CardSprite(manager.CardRarity)}<color=#{cardColour}>{manager.CardsCollected}/{manager.UpgradeCardCost} {points}";
+        string points = manager.UpgradeCoinCost < 1 ? "" : $"{Gap}{PointsSprite}<color=#{pointColour}>{cost}</color>";
+        return $"{CardSprite(manager.CardRarity)}<color=#{cardColour}>{manager.CardsCollected}/{manager.UpgradeCardCost}{points}";
     }
 
     private static string SalesEffect(ISalesManager manager)
