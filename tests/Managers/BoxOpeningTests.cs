@@ -63,6 +63,7 @@ public sealed class BoxOpeningTests : TownTest
             Game.Host.Resize(1600 - 100 * items, 900);
             Game.Run(2);
             Assert.All(Panel.Items, item => Assert.Equal(1, item.Node.LocalScale.X));
+            Panel.Pagination.Pages.Page = Math.Max(0, pages - 1); // the next box begins with its first
             Game.Tap(Panel.CloseButton!);
         }
         Assert.Equal(["shown", "shown", "second", "shown", "third"], told);
