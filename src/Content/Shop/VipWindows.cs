@@ -34,7 +34,7 @@ internal static class VipWindows
         var top = Kit.Showcase(Kit.Band("Top", main, 0, 330), Rarity.Legendary, Kit.Left, 150);
         Kit.Portrait(Kit.Box("Portrait", top, Kit.Left, 36, 0, 240, 240), "vip", Colours.Of(Rarity.Epic).Shine);
         Perk(top, 40, "Icons/tickets", "vip.perk.videos");
-        Perk(top, 170, "Icons/income", "vip.perk.income");
+        Perk(top, 170, "Icons/FreeLootbox", "vip.perk.gift");
 
         var now = Gifts(main, 346, "offer.stage.now");
         var hard = OfferWindows.Tile(now, "Offers/crystals3", height: 200);
