@@ -127,7 +127,7 @@ internal static class TaskBar
         Kit.Surface(Kit.Fill("Ground", screen, -20, -20, -20, -20), "Plate", 0x7FB65A);
         Rect Place(int row) => Kit.Fill("Place", screen, 0, 0, 200 * row);
         Show(Place(0), SampleTask.Of(7, PlayerTaskState.Active, 18));
-        Show(Place(1), SampleTask.Of(60, PlayerTaskState.Active, 149));
+        Show(Place(1), SampleTask.Of(60, PlayerTaskState.Active, 109));
         Hold(Show(Place(2), SampleTask.Of(2, PlayerTaskState.Active, 1)), "Complete");
         Show(Place(3), SampleTask.Of(16, PlayerTaskState.Finished, 25));
         Hold(Show(Place(4), SampleTask.Of(8, PlayerTaskState.Finished, 1)), "Collecting");

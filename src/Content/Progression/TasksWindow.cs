@@ -51,7 +51,7 @@ internal static class TasksWindow
                 Sample(
                     screen,
                     SampleTask.Of(16, PlayerTaskState.Finished, 25),
-                    SampleTask.Of(60, PlayerTaskState.Active, 149),
+                    SampleTask.Of(60, PlayerTaskState.Active, 109),
                     SampleTask.Of(40, PlayerTaskState.Active, 3)
                 )
         );
