@@ -196,8 +196,10 @@ public sealed class WelcomeTests : ProgressionTest
         Settle();
         Dialog.SetTime(absent, limit);
         Assert.Contains(said, Dialog.AbsentTimeText.Text, StringComparison.Ordinal);
+        Assert.False(Dialog.UncountedAbsence.Active);
         Dialog.SetTime(7_776_000, limit);
         Assert.Equal("", Dialog.AbsentTimeText.Text);
+        Assert.True(Dialog.UncountedAbsence.Active);
         Assert.Equal(progress, Dialog.AbsentTimeProgressText.Text);
     }
 

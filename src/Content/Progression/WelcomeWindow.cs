@@ -31,6 +31,7 @@ internal static class WelcomeWindow
             "Progression/WelcomeMultiplied",
             (screen, _) => Sample(screen, minutes: 47, limit: 100_000).OnRewardMultiplied()
         );
+        Gallery.Add("Progression/WelcomeAfterMonths", (screen, _) => Sample(screen, minutes: 150_000, limit: 120));
     }
 
     private static WelcomeDialogPanel Build()
@@ -39,6 +40,9 @@ internal static class WelcomeWindow
         var body = frame.Body;
         var speech = Kit.Band("Speech", body, 0, Sum - Gap);
         Kit.Portrait(Kit.Box("Jill", speech, Kit.Left, 0, 0, 166, 170), "jill");
+        var bubble = Kit.Fill("Bubble", speech, 204, 0, 4, 4);
+        var sentence = Kit.Bubble(bubble);
+        var uncounted = Kit.Text(Kit.Fill("Uncounted", bubble, 36, 36, 12, 20), TextStyle.Body, "welcome.uncounted");
 
         var sum = Kit.Band("Sum", body, Sum, Buttons - Sum - Gap - 6);
         Kit.Surface(sum, "Plate", Colours.Plum);
@@ -79,7 +83,8 @@ internal static class WelcomeWindow
             {
                 ClosingByClickAway = false,
                 CloseButton = frame.Close,
-                AbsentTimeText = Kit.Bubble(Kit.Fill("Bubble", speech, 204, 0, 4, 4)),
+                AbsentTimeText = sentence,
+                UncountedAbsence = uncounted.Node,
                 MoneyAmountLabel = amount,
                 AbsentTimeProgressBar = bar,
                 AbsentTimeProgressText = Kit.Text(Kit.Fill("Text", time, 60, 20), TextStyle.Body, Colours.PlumRim),

@@ -14,6 +14,9 @@ public sealed class WelcomeDialogPanel : PanelBase
 
     public required Label MoneyAmountLabel { get; init; }
     public required Label AbsentTimeText { get; init; }
+
+    /// <summary>Said in its place after so long that no time is told.</summary>
+    public required Node UncountedAbsence { get; init; }
     public required Label AbsentTimeProgressText { get; init; }
     public required ProgressBarRound AbsentTimeProgressBar { get; init; }
     public required RewardAdButton Multiply2Button { get; init; }
@@ -48,6 +51,7 @@ public sealed class WelcomeDialogPanel : PanelBase
 
     public void SetTime(long absentSeconds, long limitSeconds)
     {
+        UncountedAbsence.Active = absentSeconds > LongestAbsence;
         if (absentSeconds > LongestAbsence)
         {
             AbsentTimeText.Text = "";
