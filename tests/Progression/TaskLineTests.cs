@@ -14,7 +14,7 @@ public sealed class TaskLineTests : ProgressionTest
     public void TheBarLeadsToATaskPaysItOnceAndTakesTheNext()
     {
         Settle();
-        Game.Tap(Bar.Btn);
+        Game.Tap(Bar.TaskButton);
         var field = Assert.IsType<FactoryWindow>(ViewHolder.CurrentPanel);
         RaiseField(12); // behind the window, and far enough for the next task too
         field.Close();
@@ -22,8 +22,8 @@ public sealed class TaskLineTests : ProgressionTest
         Assert.Equal(BarState.Claimable, Bar.State);
 
         double before = Wallet.SoftAmount;
-        Bar.Btn.Clicked.Raise();
-        Bar.Btn.Clicked.Raise();
+        Bar.TaskButton.Clicked.Raise();
+        Bar.TaskButton.Clicked.Raise();
         Assert.Equal(before + 60, Wallet.SoftAmount, 3);
         Assert.Equal(Finished, Tasks.GetPlayerTask(1)!.CurrentState);
 
@@ -77,7 +77,7 @@ public sealed class TaskLineTests : ProgressionTest
         for (int claims = 0; claims < 4; claims++)
         {
             Assert.Equal(Inactive, Tasks.GetPlayerTask(4)!.CurrentState);
-            Game.Tap(Bar.Btn);
+            Game.Tap(Bar.TaskButton);
             WaitForRewards();
         }
         Assert.Equal(4, Bar.Current!.Number);

@@ -104,7 +104,7 @@ public sealed class ControllerTests
         var bar = ViewHolder.GetView<PlayerTaskTopBarView>()!;
         var row = bar.Node.Parent;
         int clicks = 0;
-        bar.Btn.Clicked.Add(() => clicks++);
+        bar.TaskButton.Clicked.Add(() => clicks++);
         rig.AdvanceTo(() => LessonRig.Hand.Root.Active);
 
         rig.Advance();

@@ -59,7 +59,7 @@ internal static class TaskBar
         return at.Add(
             new PlayerTaskTopBarView
             {
-                Btn = Kit.Sinking(press.Add(new Button { Face = plate }), body),
+                TaskButton = Kit.Sinking(press.Add(new Button { Face = plate }), body),
                 Description = description,
                 ProgressGO = progress,
                 ProgressText = count,

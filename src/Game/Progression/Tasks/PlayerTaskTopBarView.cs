@@ -34,7 +34,7 @@ public sealed class PlayerTaskTopBarView : Component
         Collecting,
     }
 
-    public required Button Btn { get; init; }
+    public required Button TaskButton { get; init; }
     public required Label Description { get; init; }
     public required Label ProgressText { get; init; }
     public required Image ProgressBar { get; init; }
@@ -49,7 +49,6 @@ public sealed class PlayerTaskTopBarView : Component
 
     public PlayerTask? Current { get; private set; }
     public BarState State { get; private set; }
-    public Button TaskButton => Btn;
 
     public void SetOnClaimCallback(Action<PlayerTask> callback) => _claimCallback = callback;
 
@@ -136,7 +135,7 @@ public sealed class PlayerTaskTopBarView : Component
     protected override void OnCreated()
     {
         ViewHolder.AddView(this);
-        Btn.Clicked.Add(OnPressed);
+        TaskButton.Clicked.Add(OnPressed);
         LocalizationController.LocalizeOnDataLoaded(UpdateDescriptionLoc);
         TopTaskGlowAnimator.KeepsState = true;
         SetRegularState();

@@ -8,7 +8,7 @@ public sealed class ClaimTasksRewardsStep : ScriptedStep
     public ClaimTasksRewardsStep(StepContext context, TutorialStep stepType, PlayerTask task)
         : base(context, stepType)
     {
-        var button = ViewHolder.GetView<PlayerTaskTopBarView>()?.Btn;
+        var button = ViewHolder.GetView<PlayerTaskTopBarView>()?.TaskButton;
         Add(
             new ClickOnUIPlaceCommand(
                 OnCommandFinished,

@@ -14,14 +14,14 @@ internal sealed class ClaimTasks(Player player) : Activity(player)
         if (
             ViewHolder.GetView<PlayerTaskTopBarView>()
                 is not { State: PlayerTaskTopBarView.BarState.Claimable, Current: { } task } bar
-            || !Finger.Sees(bar.Btn.Node)
+            || !Finger.Sees(bar.TaskButton.Node)
         )
             return false;
 
         if (task.Number % OnCardEvery == OnCardEvery - 1)
             ClaimOnCard(task);
         else
-            Finger.Touch(bar.Btn.Node);
+            Finger.Touch(bar.TaskButton.Node);
 
         if (Finger.Until(() => task.CurrentState == PlayerTaskState.Claimed, 1))
             Log.Note($"claimed task {task.Number}: {task.Main} {task.TargetObject} {task.TargetToDisplay}");
