@@ -46,7 +46,7 @@ internal static class BattleTrucks
         else
             Shade(wiggle, new(-1, 0.01f, -0.5f), new(1.75f, 1, 2.7f), 0.42f); // in place of the shadow that its body doesn't cast
 
-        var board = Board(root, camera);
+        var board = Board(world, lane, camera);
         return root.Add(
             new BattleCar
             {
@@ -109,11 +109,14 @@ internal static class BattleTrucks
         }
     }
 
-    /// <summary>Over the truck, and nearer to the camera than anything that it may carry.</summary>
-    private static Rect Board(Node truck, Camera camera)
+    /// <summary>
+    /// Over the truck's lane, and nearer to the camera than anything that it may carry. It doesn't follow the truck, whose
+    /// wind-up would take the texts out of an upright window.
+    /// </summary>
+    private static Rect Board(Node world, Vector3 lane, Camera camera)
     {
-        var back = new Node("Texts", truck) { LocalPosition = new(1.5f, 7, 3.4f) };
-        back.Add(new WorldCanvasLookAtCamera { Camera = camera, UpdateContinuously = true });
+        var back = new Node("Texts", world) { LocalPosition = lane + new Vector3(-1.5f, 7, -3.4f) };
+        back.Add(new WorldCanvasLookAtCamera { Camera = camera });
         var board = new Rect("Board", back)
         {
             Extra = new(600, 600),

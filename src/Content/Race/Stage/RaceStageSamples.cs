@@ -33,6 +33,10 @@ internal static class RaceStageSamples
             (screen, world) => Fight(screen, world, 4, "9", new("") { Stun = 100, Steal = 30 })
         );
         Gallery.Add(
+            "Derby/Battle/Stunned",
+            (screen, world) => Fight(screen, world, 2, "8", new(""), new() { Stun = 100, Burn = 100 })
+        );
+        Gallery.Add(
             "Derby/Battle/Burn",
             (screen, world) => Fight(screen, world, 5, "11", new("") { Burn = 100, Regen = 5 })
         );
@@ -72,17 +76,22 @@ internal static class RaceStageSamples
             false
         );
 
-    private static void Fight(Rect screen, Node world, int town, string rivalId, ItemData perks)
+    private static void Fight(
+        Rect screen,
+        Node world,
+        int town,
+        string rivalId,
+        ItemData perks,
+        TruckBossesData? rivalPerks = null
+    )
     {
         var (view, panel) = Open(screen, world, town);
         var player = new PlayerValues(perks, 1840, 212, 1, 4);
-        var rival = new TruckBossesData
-        {
-            Id = rivalId,
-            SpriteName = rivalId == "extra" ? "7" : "",
-            HP = 1650,
-            Damage = 196,
-        };
+        var rival = rivalPerks ?? new();
+        rival.Id = rivalId;
+        rival.SpriteName = rivalId == "extra" ? "7" : "";
+        rival.HP = 1650;
+        rival.Damage = 196;
         bool isPlayerMove = false;
         panel.Node.Active = true;
         panel.SetPlayerData(player.BattleRate, player.HP);
