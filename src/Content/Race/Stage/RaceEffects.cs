@@ -193,7 +193,7 @@ internal static class RaceEffects
         new(0, 2.6f, 0),
         0.8f,
         Headwind,
-        new(2, 0.7f),
+        new(1.6f, 0.6f),
         Colour.White,
         new(1, 0.7f, 0.6f)
     );
