@@ -8,7 +8,7 @@ namespace Content;
 internal static class RaceStage
 {
     private const int GroundLayer = 27;
-    private const float FinishZ = -30;
+    private const float FinishZ = -23;
 
     /// <summary>It travels for a second and a half, and brakes over the rest.</summary>
     private const float PitStopZ = -37;
