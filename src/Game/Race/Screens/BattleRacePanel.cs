@@ -145,13 +145,15 @@ public sealed partial class BattleRacePanel : PanelBase
         BossView.SetTooltipButtonsCallback(winSmallTooltipCallback, winBigTooltipCallback);
     }
 
-    /// <summary>Closes what lies on top and has a cross of its own; else it leaves the race.</summary>
+    /// <summary>Closes what lies on top and can be left without a choice; else it leaves the race.</summary>
     public override void ProcessBackButtonPressed()
     {
         if (ViewHolder.AdActive)
             return;
         if (TruckPartsOffer.Node.Active)
             TruckPartsOffer.Close();
+        else if (ConfirmChoosePanel.Panel.IsShown)
+            ThinkAgain();
         else if (RaceStatisticPanelView.Panel.IsShown)
             RaceStatisticPanelView.Panel.Close();
         else if (GeneratorUpdateLvlvView.Panel.IsShown)
