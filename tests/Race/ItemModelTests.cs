@@ -1,3 +1,4 @@
+using System.Reflection;
 using Data.Snapshots;
 using Engine;
 using Game;
@@ -70,4 +71,36 @@ public sealed class ItemModelTests : GameTest
         Assert.Equal(3, back.ClearDamage);
         Assert.Equal([("perk.regen", 4f)], ItemData.GetItemPerks(back));
     }
+
+    /// <summary>Parts, rivals and their saved forms list the same seventeen stats; none may end up as another.</summary>
+    [Fact]
+    public void EveryStatKeepsItsPlace()
+    {
+        var stats = typeof(ItemData).GetProperties().Where(one => one.PropertyType == typeof(float) && one.CanWrite);
+        var data = new ItemData("Steer_rare_1");
+        var boss = new TruckBossesData();
+        foreach (var (i, stat) in stats.Index())
+            stat.SetValue(data, i + 1f);
+        foreach (var (i, field) in StatFields(boss).Index())
+            field.SetValue(boss, i + 1f);
+        var part = new Item(ItemType.Steer, data, 1, null, 1, 1, ItemRarity.Rare, "1").GetSnapshot();
+        var saved = new BossSnap(boss);
+        float[] all = [.. Enumerable.Range(1, 17).Select(value => (float)value)];
+        Assert.Equal(all, Values(part.ToItemData()));
+        Assert.Equal(all, Values(boss.ToItemData()));
+        Assert.Equal(all, StatFields(saved).Select(field => (float)field.GetValue(saved)!));
+        Assert.Equal(all, Values(data + data - data));
+
+        var perks = all.Select(value => value <= 10 ? value : 0); // a rival that is made up has no anti-perks
+        Assert.Equal(perks, Values(saved.ToTruckBossesData().ToItemData()));
+        Assert.Equal(perks, Values(TruckBossesData.Generated("extra", 1, 2, 1, data, "", "").ToItemData()));
+
+        float[] Values(ItemData block) => [.. stats.Select(stat => (float)stat.GetValue(block)!)];
+    }
+
+    private static IEnumerable<FieldInfo> StatFields(object record) =>
+        record
+            .GetType()
+            .GetFields()
+            .Where(field => field.FieldType == typeof(float) && field.Name != nameof(BossSnap.Rep));
 }
