@@ -31,8 +31,7 @@ public class GarageItemData : IGameDataTypeString
             return known;
 
         string name = string.Concat(
-            text.Split('.', StringSplitOptions.RemoveEmptyEntries)
-                .Select(piece => char.ToUpperInvariant(piece[0]) + piece[1..])
+            text.Split('.', StringSplitOptions.RemoveEmptyEntries).Select(Extensions.FirstCharToUpper)
         );
         if (!Enum.TryParse(name, out Enums.GarageItemBonusType type))
             throw new FormatException($"Can't parse GarageItem BonusType {name} (gd id is {text})");
