@@ -6,8 +6,9 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// What was saved and isn't in the save files yet: one record for each frame, in numbered files. Records count on from file to file, and each has a checksum,
-/// so a reader knows where the last whole one ends, whatever a power cut left behind.
+/// What was saved and isn't in the save files yet: one record for each frame, in numbered files. Records count on from
+/// file to file, and each has a checksum, so a reader knows where the last whole one ends, whatever a power cut left
+/// behind.
 /// </summary>
 internal sealed class Journal(IFiles files, string folder)
 {

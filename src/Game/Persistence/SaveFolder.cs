@@ -3,8 +3,9 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The save files of one folder. Whatever a frame saves goes to the journal as one record when the frame ends, so a crash takes all of it or nothing, and no frame waits for the disk.
-/// The files follow in the background, each with a copy that is read should the file be damaged.
+/// The save files of one folder. Whatever a frame saves goes to the journal as one record when the frame ends, so a
+/// crash takes all of it or nothing, and no frame waits for the disk. The files follow in the background, each with a
+/// copy that is read should the file be damaged.
 /// </summary>
 internal sealed class SaveFolder
 {

@@ -4,7 +4,10 @@ using Engine;
 namespace Game;
 
 /// <summary>Offers something for a video. A ticket stands for one, and members of the club need neither.</summary>
-/// <remarks>While a video is asked for and shown, nothing else can be pressed and no window closes. Whatever comes of it sets everything free again.</remarks>
+/// <remarks>
+/// While a video is asked for and shown, nothing else can be pressed and no window closes. Whatever comes of it sets
+/// everything free again.
+/// </remarks>
 public class RewardAdButton : BaseButton
 {
     private const int TicketCost = 1;
