@@ -33,12 +33,14 @@ public static class VideoScreen
     private static Video Build(Rect screen, Action<bool> ended)
     {
         var (bar, words) = LoadingScreen.Country(screen);
+        var left = Kit.Badge(Kit.Box("Left", screen, Kit.TopLeft, 24, -36, 210, 76), Paint.Violet);
+        left.Size = 42;
         return screen.Add(
             new Video
             {
                 Bar = bar,
                 Words = words,
-                Left = Kit.Badge(Kit.Box("Left", screen, Kit.TopLeft, 24, -36, 210, 76), Paint.Violet),
+                Left = left,
                 Close = Kit.Close(Kit.Box("Close", screen, Kit.TopRight, -24, -24, 100, 100)),
                 Journey = (Rect)screen.Tree().First(node => node.Name == "Journey"),
                 Clouds = [.. screen.Tree().Where(node => node.Name == "Cloud").Cast<Rect>()],
