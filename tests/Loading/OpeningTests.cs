@@ -59,7 +59,7 @@ public sealed class OpeningTests : TownTest
         Game.Frames(20);
         var panel = Game.Get<LanguagePanel>();
         Game.Tap(panel.LanguageButtons.Single(button => button.Language == CurrentLanguage.Russian).Button);
-        Game.Tap(panel.CloseButton!);
+        Game.Press(Key.Escape);
         Game.Frames(20);
         Assert.Contains(Game.Get<PrivacyWindowView>().Node.AllBelow<Label>(), label => label.Text == "Принять");
         Assert.False(panel.Node.Active);

@@ -121,6 +121,8 @@ public sealed class LoadCanvas : Component
     protected override void OnFrame()
     {
         LoadScreenHintsController.Instance?.Tick();
+        if (LanguageWindow.Activated && Input.Hit(Key.Escape))
+            LanguageWindow.ProcessBackButtonPressed(); // the town's input isn't there yet
         Clock.Hurries = UsingLoadingScreen && !InternenPopUpError.Node.Active;
     }
 
