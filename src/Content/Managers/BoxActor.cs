@@ -47,7 +47,9 @@ internal sealed class BoxActor
             .State("Above", new Clip("Above", 0, (_, _) => actor.Fall(0)))
             .State(
                 "Fall",
-                new Clip("Fall", FallSeconds, (_, t) => actor.Fall(t)).At(LandsAt, _ => landed()),
+                new Clip("Fall", FallSeconds, (_, t) => actor.Fall(t))
+                    .At(LandsAt, _ => landed())
+                    .At(LandsAt, _ => events.BoxFallEnd()),
                 next: "Shake"
             )
             .State("Shake", Shake(FirstRattle, wasOpen: false))

@@ -191,7 +191,12 @@ internal static class ManagerSamples
         people.ForEach(manager => panel.Describe(manager.ID, LootLabel.Of(manager)));
         var loot = people.ConvertAll(manager => KeyValuePair.Create(LootKeys.CardsOf(manager.ID), 8.0));
         loot.InsertRange(2, [new(LootKeys.Soft, 48_200), new(LootKeys.ManagerCoins, 25), new(LootKeys.Hard, 10)]);
-        scene.Connect(panel);
+        panel.SetOnShowEndCallback(scene.ScaleDown);
+        foreach (var receiver in scene.EventReceivers)
+        {
+            receiver.OnShake += panel.ShowReward;
+            receiver.OnShakeEnd += () => scene.ShakeAgain(panel);
+        }
         scene.Activate(Box);
         panel.SetBox(Box);
         panel.Activate(loot[..rewards]);

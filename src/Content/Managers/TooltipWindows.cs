@@ -27,6 +27,7 @@ internal static class TooltipWindows
                 ManagersTooltipInfo = new(Managers),
                 GarageItemsTooltipInfo = new(Finds),
                 OfferGarageItemTooltip = Part(root),
+                StandardTooltip = Standard(root),
                 LootboxSprites = BoxPictures("Rewards"),
                 ManagerSprites = Enum.GetValues<ManagerCardRarity>()
                     .ToDictionary(rarity => rarity, rarity => Sprites("Icons/card" + rarity, RarityOf(rarity))),
@@ -206,6 +207,12 @@ internal static class TooltipWindows
                 StatPerk = Perk(root),
             }
         );
+    }
+
+    private static StandardTooltip Standard(Node parent)
+    {
+        var (root, _, _, close) = Sheet("Standard", parent, Topic.Shop);
+        return root.Add(new StandardTooltip { CloseButton = close });
     }
 
     private static CarStatsViewSelectPanel Gain(Rect sheet)

@@ -37,6 +37,8 @@ public sealed partial class ManagersController
         }
     }
 
+    public void SaveOnUnlocked() => Save();
+
     public IManager? GetTutorialManager() => IsLessonRunning ? GetManagerByID(TutorialManagerId) : null;
 
     public void OpenTutorialManagerWindow()
@@ -71,24 +73,30 @@ public sealed partial class ManagersController
 
     private void SubscribeUnlockConditions()
     {
-        _orders.OrderFinished += _ => Count<StorageManager>(StorageManagerId);
-        _carTasks.OnWaterTaskComplete += () => Count<TransportationManager>("Water.Manager");
-        _carTasks.OnHarvestTaskComplete += () => Count<TransportationManager>("Field.Manager");
+        _orders.OrderFinished += ChangeStorageManagerCondition;
+        _carTasks.OnWaterTaskComplete += () => ChangeTranspotrManagerCondition("Water.Manager");
+        _carTasks.OnHarvestTaskComplete += () => ChangeTranspotrManagerCondition("Field.Manager");
         _storages.OnInit += SubscribeStorages;
     }
 
     private void SubscribeStorages()
     {
         if (_storages.GetStorage(_storages.HubStockId) is { } hub)
-            hub.ResourcePlacedByCar += (_, car) => CountJeep(car);
+            hub.ResourcePlacedByCar += ChangeTransportUnloadedHubStockCondition;
         if (_storages.GetStorage(_storages.OrderStockId) is { } orderStock)
-            orderStock.ResourcePlaced += _ => Count<TransportationManager>("Delivery.Manager");
+            orderStock.ResourcePlaced += _ => ChangeTransportUnloadedOrderStockCondition();
     }
 
-    private void CountJeep(BaseCar? car)
+    private void ChangeStorageManagerCondition(IOrder order) => Count<StorageManager>(StorageManagerId);
+
+    private void ChangeTranspotrManagerCondition(string managerId) => Count<TransportationManager>(managerId);
+
+    private void ChangeTransportUnloadedOrderStockCondition() => ChangeTranspotrManagerCondition("Delivery.Manager");
+
+    private void ChangeTransportUnloadedHubStockCondition(ResourceData resource, BaseCar? car)
     {
         if (car is { CarType: CarType.Jeep })
-            Count<TransportationManager>("Station.Manager");
+            ChangeTranspotrManagerCondition("Station.Manager");
     }
 
     private void Count<T>(string managerId)
@@ -104,7 +112,7 @@ public sealed partial class ManagersController
     /// <summary>He may have cards already, from an offer.</summary>
     private void OnUnlocked()
     {
-        Save();
+        SaveOnUnlocked();
         CheckCanPurchaseManagers(_points.MangerPointBalance);
     }
 }

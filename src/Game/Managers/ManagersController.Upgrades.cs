@@ -58,9 +58,14 @@ public sealed partial class ManagersController
         manager.Upgrade(force: false);
         Save(); // before the listeners: whatever fails there, the points are gone
         OnUpgradeManager?.Invoke(manager);
+        OnUpgradeManagers();
+        UpdateManagerViewGOState(Figure(manager), manager, immediately: manager.Level > 1);
+    }
+
+    private void OnUpgradeManagers()
+    {
         CheckCanPurchaseManagers(_points.MangerPointBalance);
         OnUpgrade?.Invoke();
-        UpdateManagerViewGOState(Figure(manager), manager, immediately: manager.Level > 1);
     }
 
     private void OfferShortfall(IManager manager)

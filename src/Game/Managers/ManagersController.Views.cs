@@ -37,6 +37,8 @@ public sealed partial class ManagersController
             OpenManagerWindow(manager.ID);
     }
 
+    public void GotoShop() => _shop.ShowLootboxes();
+
     private void FindViews()
     {
         _button = ViewHolder.GetView<OpenManagersWindowButton>();
@@ -59,7 +61,7 @@ public sealed partial class ManagersController
         if (_managersWindow is not { } window)
             return;
         FillCollection(window);
-        window.SetGoToShop(_shop.ShowLootboxes);
+        window.SetGoToShop(GotoShop);
         window.SetOnOpenCallBack(() =>
         {
             _incomeView?.OverlapWindowByCurrencyLayout(window.Node, true);

@@ -22,7 +22,8 @@ public sealed partial class ManagersController
 
     public IVipManager[] GetAllAvailableVipManagers() => [.. _givingVipManagers.Values];
 
-    public IVipManager? GetVipManagerByType(VipManagerType type) => _givingVipManagers.GetValueOrDefault(type);
+    public IVipManager? GetVipManagerByType(VipManagerType type) =>
+        GetVipManagerIdByType(type) is { } id ? GetManagerByID(id) as IVipManager : null;
 
     public float GetVipMangerEffect1ByType(VipManagerType type) => GetVipManagerByType(type)?.Effect1 ?? 1;
 
@@ -74,6 +75,8 @@ public sealed partial class ManagersController
         giver.ClearCache();
         ShowReward(giver, isWaiting: false);
     }
+
+    private string? GetVipManagerIdByType(VipManagerType type) => _givingVipManagers.GetValueOrDefault(type)?.ID;
 
     private static long SecondsToWait(VipManager giver) =>
         giver.CooldownEnd is { } end ? GameTime.SecondsUntil(end) : 0;

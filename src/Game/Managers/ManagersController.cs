@@ -160,10 +160,21 @@ public sealed partial class ManagersController
 
     public string[] GetActiveSalesManagersStr() => [.. GetActiveSalesManagers().Select(manager => manager.ID)];
 
-    public ISalesManager? GetActiveSalesManager(SaleManagerType type) => GetManagerByID(type + Ending) as ISalesManager;
+    public ISalesManager? GetActiveSalesManager(SaleManagerType type) =>
+        GetManagerByID(EventAffectedId(type.ToString())) as ISalesManager;
 
     public List<IManager> GetAllWorkshopManagers() =>
         [.. _managers.Values.Where(manager => Names(manager, "Workshop"))];
+
+    /// <summary>Every manager works during every event.</summary>
+    public bool AppropriateEventId(string eventId) => true;
+
+    /// <summary>The dot of the common tab is never held back.</summary>
+    public bool IsCommonTabStickerVisible() => true;
+
+    /// <summary>The sales manager of a type. An event may add its scene to the type's name.</summary>
+    private static string EventAffectedId(string name) =>
+        name.Replace(".space", "", StringComparison.Ordinal).Replace(".sky", "", StringComparison.Ordinal) + Ending;
 
     private static bool Names(IManager manager, string word) => manager.ID.Contains(word, StringComparison.Ordinal);
 
@@ -218,7 +229,7 @@ public sealed partial class ManagersController
         _managers[manager.ID] = manager;
         manager.AddOnManagerAnyStateChangeCallback(() => UpdateManagerUIView(manager));
         if (IsInCollection(manager))
-            manager.SetCallbacks(ReportAfterLesson, ReportAfterLesson);
+            manager.SetCallbacks(UnlockAnalytics, UpgradeManagerAnalytics);
         if (_gameData.ManagerQuestData.TryGetValue(manager.ID, out int requirement))
             manager.SetRequirement(requirement);
     }
@@ -248,7 +259,7 @@ public sealed partial class ManagersController
     {
         Add(manager);
         if (manager.IsUnlocked && _snapshot.Value?.GetManagerSnapshot(manager.ID) is not { IsUnlocked: true })
-            ReportAfterLesson(manager);
+            UnlockAnalytics(manager);
     }
 
     private void AddVipManager(VipManager manager)
@@ -266,6 +277,10 @@ public sealed partial class ManagersController
         if (IsLessonOver)
             manager.UpdateViews();
     }
+
+    private void UnlockAnalytics(IManager manager) => ReportAfterLesson(manager);
+
+    private void UpgradeManagerAnalytics(IManager manager) => ReportAfterLesson(manager);
 
     private void ReportAfterLesson(IManager manager)
     {

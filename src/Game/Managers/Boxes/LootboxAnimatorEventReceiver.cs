@@ -12,4 +12,7 @@ public sealed class LootboxAnimatorEventReceiver : Component
     public void BoxShaking() => OnShake?.Invoke();
 
     public void BoxShakeEnd() => OnShakeEnd?.Invoke();
+
+    /// <summary>Nobody waits for the landing: the box shakes by itself.</summary>
+    public void BoxFallEnd() { }
 }

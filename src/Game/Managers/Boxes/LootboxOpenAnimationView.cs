@@ -10,6 +10,7 @@ public sealed class LootboxOpenAnimationView : PanelBase, ILootboxUIAnimation
 {
     public const string Open = "Open";
     public const string OpenBig = "OpenBig";
+    public const string Close1 = "Close";
     public const int ItemsPerPage = 9;
     public const float RevealSeconds = 1.25f;
     private const float RewardsDelay = 0.12f;

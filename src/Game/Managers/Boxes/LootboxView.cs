@@ -30,17 +30,6 @@ public sealed class LootboxView : Component
     public required IReadOnlyList<AnimatorsHolder> BoxesHolder { get; init; }
     public IReadOnlyList<LootboxAnimatorEventReceiver> EventReceivers { get; private set; } = [];
 
-    /// <summary>Each shake reveals a reward there, and the next shake waits for it.</summary>
-    public void Connect(LootboxOpenAnimationView panel)
-    {
-        panel.SetOnShowEndCallback(ScaleDown);
-        foreach (var receiver in EventReceivers)
-        {
-            receiver.OnShake += panel.ShowReward;
-            receiver.OnShakeEnd += () => ShakeAgain(panel);
-        }
-    }
-
     public void Activate(string lootboxID)
     {
         Hide();

@@ -64,13 +64,29 @@ public sealed partial class LootboxesController
         if (_panel is not { } panel)
             return;
         panel.SetOnCloseCallBack(OnClose);
+        panel.SetOnShowEndCallback(OnShowEnd);
         panel.SetOnSkipStageCallback(SkipStage);
         foreach (var entry in _gameData.LootboxContents.SelectMany(row => row.Pool))
         {
             if (_managers.GetManagerByID(entry.PossibleContent) is { } manager)
                 panel.Describe(manager.ID, LootLabel.Of(manager));
         }
-        _scene?.Connect(panel);
+        foreach (var receiver in _scene?.EventReceivers ?? [])
+        {
+            receiver.OnShake += OnAnyBoxShake;
+            receiver.OnShakeEnd += OnAnyBoxShakeEnd;
+        }
+    }
+
+    private void OnShowEnd() => _scene?.ScaleDown();
+
+    /// <summary>Each shake reveals a reward, and the next shake waits for it.</summary>
+    private void OnAnyBoxShake() => _panel?.ShowReward();
+
+    private void OnAnyBoxShakeEnd()
+    {
+        if (_panel is not null)
+            _scene?.ShakeAgain(_panel);
     }
 
     private void ShowNext()

@@ -6,7 +6,7 @@ namespace Game;
 public sealed partial class LootboxesController
 {
     private const string LootboxSnapName = "lootboxes.dynamicWeights";
-    private const int MaxOpenCount = 250;
+    private const int MAX_OPEN_COUNT = 250;
     private const float WeightCap = 100000;
 
     private readonly OrderedDictionary<string, DynamicWeightItem> _dynamicWeights = [];
@@ -126,7 +126,7 @@ public sealed partial class LootboxesController
     private void IncrementLootboxOpeningCount(string lootboxId)
     {
         int count = _lootboxesOpenedCount.Value.GetValueOrDefault(lootboxId) + 1;
-        if (count >= MaxOpenCount)
+        if (count >= MAX_OPEN_COUNT)
         {
             Log.Notice($"{lootboxId} reached {count} of openings.\nContents weights will be reset");
             foreach (var entry in _gameData.LootboxContents[lootboxId].Pool)

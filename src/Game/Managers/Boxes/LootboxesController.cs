@@ -15,7 +15,7 @@ public sealed partial class LootboxesController
         ISavable,
         ILootboxes
 {
-    private const int StagesCount = 3;
+    private const int STAGES_COUNT = 3;
     private const string ActionGroup = "lootbox";
 
     /// <summary>The goods whose smallest tip is the unit of a box's points.</summary>
@@ -67,7 +67,7 @@ public sealed partial class LootboxesController
         if (!_gameData.Lootboxes.ContainsKey(id))
             throw new ArgumentException("Lootbox data determination went wrong for " + id);
         var draw = new Draw(_gameData.Lootboxes[id]);
-        for (int stage = 0; stage < StagesCount; stage++)
+        for (int stage = 0; stage < STAGES_COUNT; stage++)
             DrawStage(draw, stage);
         IncrementManagerCardLootboxCount(id, draw.Managers);
         IncrementLootboxOpeningCount(id);
@@ -93,12 +93,12 @@ public sealed partial class LootboxesController
 
     private void AppendLoot(Draw draw, int stage, string key)
     {
-        if (stage >= StagesCount - 1 && draw.Cards < draw.Row.MinCardsCount && key != LootKeys.ManagerCoins)
+        if (stage >= STAGES_COUNT - 1 && draw.Cards < draw.Row.MinCardsCount && key != LootKeys.ManagerCoins)
             TopUp(draw);
         else if (key == LootKeys.Soft)
             AppendSoft(draw);
         else if (key == LootKeys.Hard)
-            draw.Add(key, Math.Floor(draw.Row.RandomCoinsMod())); // no more is shown than is paid
+            draw.AddLoot(key, Math.Floor(draw.Row.RandomCoinsMod())); // no more is shown than is paid
         else if (key == LootKeys.ManagerCoins)
             AppendPoints(draw);
         else if (LootKeys.IsCards(key))
@@ -109,12 +109,13 @@ public sealed partial class LootboxesController
     private void TopUp(Draw draw)
     {
         if (draw.Loot.Keys.FirstOrDefault(LootKeys.IsCards) is { } cards)
-            draw.Add(cards, draw.Row.MinCardsCount - draw.Cards);
+            draw.AddLoot(cards, draw.Row.MinCardsCount - draw.Cards);
         else
             AppendSoft(draw);
     }
 
-    private void AppendSoft(Draw draw) => draw.Add(LootKeys.Soft, _income.GetTotalIncomeWithMods() * draw.Row.SoftMod);
+    private void AppendSoft(Draw draw) =>
+        draw.AddLoot(LootKeys.Soft, _income.GetTotalIncomeWithMods() * draw.Row.SoftMod);
 
     private void AppendPoints(Draw draw)
     {
@@ -122,7 +123,7 @@ public sealed partial class LootboxesController
             return;
         double modifier = _salesManagers.GetActiveSalesManager(SaleManagerType.Coins)?.Modifier ?? 1;
         float points = draw.Row.RandomCoinsMod() * _gameData.OrderRewardsData[TokenResourceId].LowOrderRewardTokens;
-        draw.Add(LootKeys.ManagerCoins, Math.Floor(modifier * points));
+        draw.AddLoot(LootKeys.ManagerCoins, Math.Floor(modifier * points));
     }
 
     private void AppendCards(Draw draw, int stage, string key)
@@ -136,7 +137,7 @@ public sealed partial class LootboxesController
             return;
         }
         draw.Cards += count;
-        draw.Add(key, count);
+        draw.AddLoot(key, count);
     }
 
     private void Grant(string id, string key, double amount, LootboxActionBy actionBy)
@@ -159,6 +160,6 @@ public sealed partial class LootboxesController
         public HashSet<string> Managers { get; } = [];
         public int Cards { get; set; }
 
-        public void Add(string key, double amount) => Loot[key] = Loot.GetValueOrDefault(key) + amount;
+        public void AddLoot(string key, double amount) => Loot[key] = Loot.GetValueOrDefault(key) + amount;
     }
 }

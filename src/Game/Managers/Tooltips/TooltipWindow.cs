@@ -19,6 +19,7 @@ public sealed class TooltipWindow : PanelBase
     public required Template<ManagersTooltipInfo> ManagersTooltipInfo { get; init; }
     public required Template<GarageItemsTooltipInfo> GarageItemsTooltipInfo { get; init; }
     public required OfferGarageItemTooltip OfferGarageItemTooltip { get; init; }
+    public required StandardTooltip StandardTooltip { get; init; }
 
     /// <summary>By the names of both kinds of boxes.</summary>
     public required SpriteHolderbyId LootboxSprites { get; init; }
@@ -132,6 +133,9 @@ public sealed class TooltipWindow : PanelBase
 
     public void OpenOfferGarageItemTooltip() => SetAsCurrent(OfferGarageItemTooltip);
 
+    /// <summary>Boxes and parts have sheets of their own, so there is nothing to tell here.</summary>
+    public void OpenStandardTooltip(string header, string description) { }
+
     public void SetAsCurrent(BaseTooltipPanel? panel)
     {
         if (panel is null)
@@ -147,8 +151,10 @@ public sealed class TooltipWindow : PanelBase
             Activate();
         _toolTipPanelsStack.Add(panel);
         panel.Open();
-        Ui.LayOut((Rect)panel.Node);
+        RebuildLayout(panel);
     }
+
+    public void RebuildLayout(BaseTooltipPanel panel) => Ui.LayOut((Rect)panel.Node);
 
     public void CloseCurrent()
     {

@@ -27,7 +27,8 @@ public sealed class BuyManagerUpgradeResourcesOfferWindow : PanelBase
         string cards = missingCards > 0 ? $"{ManagerTexts.CardSprite(cardRarity)}{missingCards}" : "";
         string points =
             missingManagerPoints > 0
-                ? ManagerTexts.PointsSprite + Utils.ShortStringRoundOrFloorIfLessThanThousand(missingManagerPoints)
+                ? ManagerTexts.ManagersCoinsSprite
+                    + Utils.ShortStringRoundOrFloorIfLessThanThousand(missingManagerPoints)
                 : "";
         string gap = cards != "" && points != "" ? "    " : ""; // or the second sign seems to belong to the first number
         MissingElements.Text = cards + gap + points;

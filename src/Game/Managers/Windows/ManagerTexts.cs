@@ -11,8 +11,8 @@ public static class ManagerTexts
     private const string Gap = "     ";
     private const string Red = "D8433BFF";
     private const string Green = "4A9A45FF";
-    private const string ParamKey = "popup.param.managers";
-    private const string PredictKey = "popup.predict.managers";
+    private const string ParamManagerLoc = "popup.param.managers";
+    private const string PredictManagerLoc = "popup.predict.managers";
 
     /// <summary>The places of their pictures in the sheet "ManagersMainStats".</summary>
     private enum Stat
@@ -26,7 +26,9 @@ public static class ManagerTexts
         Parts = 7,
     }
 
-    public static string PointsSprite => Enums.TMPSprite[Enums.TMPSpriteType.LeadToken0];
+    public static string HardSprite => Enums.TMPSprite[Enums.TMPSpriteType.Hard0];
+    public static string ManagersCoinsSprite => Enums.TMPSprite[Enums.TMPSpriteType.LeadToken0];
+    public static string TimerSprite => Enums.TMPSprite[Enums.TMPSpriteType.TimerBrown0];
 
     /// <summary>One of his own texts: "name", "pos", "job" or "bio".</summary>
     public static string About(IManager manager, string what) => Localize($"{what}.{manager.ID.ToLowerInvariant()}s");
@@ -140,7 +142,8 @@ public static class ManagerTexts
         string cardColour = manager.CardsCollected < manager.UpgradeCardCost ? Red : Green;
         string pointColour = balance < manager.UpgradeCoinCost ? Red : Green;
         string cost = Utils.ShortStringRoundOrFloorIfLessThanThousand(manager.UpgradeCoinCost);
-        string points = manager.UpgradeCoinCost < 1 ? "" : $"{Gap}{PointsSprite}<color=#{pointColour}>{cost}</color>";
+        string points =
+            manager.UpgradeCoinCost < 1 ? "" : $"{Gap}{ManagersCoinsSprite}<color=#{pointColour}>{cost}</color>";
         return $"{CardSprite(manager.CardRarity)}<color=#{cardColour}>{manager.CardsCollected}/{manager.UpgradeCardCost}{points}";
     }
 
@@ -157,26 +160,25 @@ public static class ManagerTexts
         };
         bool hasOwnUnit =
             manager.ManagerType is SaleManagerType.Time or SaleManagerType.Product or SaleManagerType.Sale;
-        string paramKey = hasOwnUnit ? "popup.param." + manager.ManagerType : ParamKey;
-        string predictKey = hasOwnUnit ? "popup.predict." + manager.ManagerType : PredictKey;
+        string paramKey = hasOwnUnit ? "popup.param." + manager.ManagerType : ParamManagerLoc;
+        string predictKey = hasOwnUnit ? "popup.predict." + manager.ManagerType : PredictManagerLoc;
         string now = Localize(paramKey, (int)stat, Utils.ShortString(manager.Modifier));
         return manager.IsMaxLevel
             ? now
             : now + Gap + Localize(predictKey, Utils.ShortString(manager.NextLevelModifier));
     }
 
-    private static string Param(Stat stat, string value) => Localize(ParamKey, (int)stat, value);
+    private static string Param(Stat stat, string value) => Localize(ParamManagerLoc, (int)stat, value);
 
     private static string Prediction(IManager manager, string value, bool isBetter = true) =>
-        manager.IsMaxLevel || !isBetter ? "" : Gap + Localize(PredictKey, value);
+        manager.IsMaxLevel || !isBetter ? "" : Gap + Localize(PredictManagerLoc, value);
 
     private static string OnceHired(IManager manager, double value) =>
         manager.Level == 0 ? Nothing : Utils.ShortString(value);
 
     private static string Factor(double value) => "<sprite=\"ManagersMainStats\" index=0> x" + Utils.ShortString(value);
 
-    private static string PerHour(IVipManager vip) =>
-        $"{Enums.TMPSprite[Enums.TMPSpriteType.Hard0]} \u0445{Plain(vip.Effect1)}/{Localize("hours")}";
+    private static string PerHour(IVipManager vip) => $"{HardSprite} \u0445{Plain(vip.Effect1)}/{Localize("hours")}";
 
     private static string Plain(float value) => value.ToString(Device.Current.Numbers);
 }

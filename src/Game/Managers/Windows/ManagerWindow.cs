@@ -101,21 +101,33 @@ public sealed class ManagerWindow : PanelBase
 
     public void Refresh()
     {
-        if (Manager is not { } manager)
-            return;
+        if (Manager is { } manager)
+            SetValues(manager);
+    }
+
+    /// <summary>No line of the window opens or closes by itself.</summary>
+    public void CloseAllParam() { }
+
+    private void SetValues(IManager manager)
+    {
         MainHeaderTxt.Text = ManagerTexts.Header(manager);
         ManagerNameTxt.Text = ManagerTexts.About(manager, "name");
         ManagerNameDescTxt.Text = ManagerTexts.About(manager, "pos");
         DescHeaderTxt.Text = ManagerTexts.About(manager, "job");
         DescMainTxt.Text = ManagerTexts.About(manager, "bio");
         LevelTxt.Text = Localize("lvl.managers", manager.Level);
-        SingleParramTxt.Text = ManagerTexts.Effect(manager);
         ProgressBar.Show(manager);
-        ShowStorage(manager as IStorageManager);
+        SetDescription(manager);
         ShowAutomation(manager);
-        ShowClaim(manager);
         ShowPrice(manager);
         CelebrateNewLevel(manager);
+    }
+
+    private void SetDescription(IManager manager)
+    {
+        SingleParramTxt.Text = ManagerTexts.Effect(manager);
+        ShowStorage(manager as IStorageManager);
+        ShowClaim(manager);
     }
 
     public void SetClaimRewardTime(long seconds) =>

@@ -22,7 +22,10 @@ public sealed class ManagersHolderView : Component
         string key =
             tab == TabsType.Sales ? "head.salemanagers.managers" : $"farm.{groupName.ToLowerInvariant()}.managers";
         LocalizationController.LocalizeOnDataLoaded(() => ManagersTypeTxt.Text = LocalizationController.Localize(key));
-        Rows.Columns = narrow ? 2 : 3;
+        if (narrow)
+            SetMax2Children(Rows);
+        else
+            Set3Children(Rows);
         var cards = new Dictionary<IManager, ManagerView>();
         foreach (var manager in managers)
         {
@@ -32,4 +35,8 @@ public sealed class ManagersHolderView : Component
         }
         return cards;
     }
+
+    private static void SetMax2Children(Flow rows) => rows.Columns = 2;
+
+    private static void Set3Children(Flow rows) => rows.Columns = 3;
 }
