@@ -180,7 +180,7 @@ public sealed class GarageTownTests : TownTest
         Garage.SetGarageTruckItem("wheels_rare_2", ItemType.Wheels);
         Garage.SetGarageTruckItem("no such thing", ItemType.Engine);
         Assert.All(
-            view.TruckView!.Transforms[ItemType.Wheels],
+            view.TruckView!.Transforms.Single(one => one.ItemType == ItemType.Wheels).Transforms,
             anchor => Assert.Equal("wheels_rare_2", Assert.Single(anchor.Children).Name, ignoreCase: true)
         );
 

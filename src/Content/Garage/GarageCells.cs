@@ -11,11 +11,19 @@ internal static class GarageCells
     public static GarageItemSprites Sprites() =>
         new()
         {
-            LvlBack = Cards(),
-            BonusBack = new(Surface("Row"), Surface("Row"), Surface("Row")),
+            LvlBackCommon = Surface("CardCommon"),
+            LvlBackRare = Surface("CardRare"),
+            LvlBackEpic = Surface("CardEpic"),
+            BonusBackCommon = Surface("Row"),
+            BonusBackRare = Surface("Row"),
+            BonusBackEpic = Surface("Row"),
             BonusBackDisable = Surface("Tile"),
-            WindowBack = Cards(),
-            CloseBack = new(Surface("ButtonRed"), Surface("ButtonRed"), Surface("ButtonRed")),
+            WindowBackCommon = Surface("CardCommon"),
+            WindowBackRare = Surface("CardRare"),
+            WindowBackEpic = Surface("CardEpic"),
+            CloseBackCommon = Surface("ButtonRed"),
+            CloseBackRare = Surface("ButtonRed"),
+            CloseBackEpic = Surface("ButtonRed"),
             GreenButton = Surface("ButtonGreen"),
             GrayButton = Surface("ButtonGrey"),
             BlueButton = Surface("ButtonBlue"),
@@ -67,7 +75,9 @@ internal static class GarageCells
                 Equipped = mark.Node,
                 EquippedOverlay = chosen,
                 EmptyBG = Surface("Tile"),
-                RarityBG = Cards(),
+                CommonBG = Surface("CardCommon"),
+                RareBG = Surface("CardRare"),
+                EpicBG = Surface("CardEpic"),
                 Button = button,
             }
         );
@@ -78,7 +88,4 @@ internal static class GarageCells
         var at = new Rect("Find") { Extra = new(Side) };
         return Cell(at, Heard(at.Add(new Button())));
     }
-
-    private static GarageItemSprites.ByRarity Cards() =>
-        new(Surface("CardCommon"), Surface("CardRare"), Surface("CardEpic"));
 }

@@ -67,6 +67,8 @@ public sealed partial class GarageController
         Save();
     }
 
+    public void OnInventoryChanged() => CheckIfBetterItemsAreAvailable();
+
     private GarageItem? CreateItem(string? gameDataID)
     {
         if (string.IsNullOrEmpty(gameDataID))
@@ -118,8 +120,8 @@ public sealed partial class GarageController
     {
         item.ResetItem();
         _inventoryItems.Remove(item);
-        _unreviewedItems.Remove(item);
         _window?.RemoveItemFromInventory(item, updateSlots: false);
+        RemoveItemFromReview(item, saveInventory: false);
     }
 
     private void AddGarageItemXpPointsWithoutSave(GarageItem item, int xpPoints, bool sendAnalytics)
@@ -173,6 +175,15 @@ public sealed partial class GarageController
         _unreviewedItems.Add(item);
         _window?.EnableIndication(item, true);
         _button?.Indication.SetActiveOptimize(true);
+    }
+
+    private void RemoveItemFromReview(GarageItem item, bool saveInventory)
+    {
+        if (!_unreviewedItems.Remove(item))
+            return;
+        CheckIfBetterItemsAreAvailable();
+        if (saveInventory)
+            Save();
     }
 
     private void RemoveAllItemsFromReview()

@@ -67,9 +67,7 @@ public sealed partial class GarageController
         if (entry.Count < 1)
             count = Dice.Float() > entry.Count ? 0 : 1;
 
-        var pool = _dynamicWeightsItems.FindAll(weight =>
-            _gameData.GarageItemData[weight.EntityID].RarityType == entry.RarityType
-        );
+        var pool = GetDynamicWeights(_gameData.GarageItemData.Values.Where(row => row.RarityType == entry.RarityType));
         for (int i = 0; i < count && pool.Count > 0; i++)
         {
             var row = RollWithDynamicWeights(pool);
@@ -77,6 +75,16 @@ public sealed partial class GarageController
             drawn.Add(row.Id);
         }
     }
+
+    private List<DynamicWeightItem> GetDynamicWeights(IEnumerable<GarageItemData> possibleGarageItems) =>
+        [
+            .. possibleGarageItems.Join(
+                _dynamicWeightsItems,
+                row => row.Id,
+                weight => weight.EntityID,
+                (_, weight) => weight
+            ),
+        ];
 
     private GarageItemData RollWithDynamicWeights(List<DynamicWeightItem> pool)
     {
@@ -99,12 +107,15 @@ public sealed partial class GarageController
     private KeyValuePair<string, double>[] PayExtras(string box, LootboxActionBy paidBy)
     {
         var extras = _gameData.GarageLootboxAdditionalRewardData;
-        double soft = _factoryIncome.GetTotalIncomeWithMods() * extras.SoftMult;
+        double soft = GetSoftReward();
         _soft.AddSoft(soft);
         _managerPoints.AddManagerPointCurrency("lootbox", "garage lootbox", box, extras.TokenCount, paidBy.ToString());
         _truckParts.AddTruckPartsCurrency("lootbox", "garage lootbox", box, extras.TruckPartsCount, paidBy.ToString());
         return [new("soft", soft), new("managercoins", extras.TokenCount), new("truckparts", extras.TruckPartsCount)];
     }
+
+    private double GetSoftReward() =>
+        _factoryIncome.GetTotalIncomeWithMods() * _gameData.GarageLootboxAdditionalRewardData.SoftMult;
 
     private void InitDynamicWeights()
     {

@@ -9,8 +9,7 @@ public sealed class GarageTruckView : Component
     private readonly Dictionary<ItemType, Node?[]> _itemsMap = [];
     private bool _isInit;
 
-    /// <summary>The anchors of each kind of part.</summary>
-    public required IReadOnlyDictionary<ItemType, Node[]> Transforms { get; init; }
+    public required IReadOnlyList<TransformByType> Transforms { get; init; }
     public required MeshesHolderbyId MeshesHolderbyId { get; init; }
 
     protected override void OnCreated() => Init();
@@ -35,7 +34,7 @@ public sealed class GarageTruckView : Component
             Log.Error("No truck mesh with id: " + itemId);
             return;
         }
-        if (Transforms.GetValueOrDefault(itemType) is not { Length: > 0 } anchors)
+        if (Transforms.FirstOrDefault(one => one.ItemType == itemType) is not { Transforms: { Length: > 0 } anchors })
         {
             Log.Error($"No truck transforms on garage truck for {itemType}");
             return;
@@ -54,3 +53,6 @@ public sealed class GarageTruckView : Component
         }
     }
 }
+
+/// <summary>The anchors of one kind of part.</summary>
+public sealed record TransformByType(ItemType ItemType, Node[] Transforms);

@@ -30,7 +30,7 @@ public sealed partial class TruckTacticsController
         if (Legendary.IsLegendaryCollected)
             return;
         Legendary.CollectedCount += count;
-        SaveUnlessBlocked(_legendarySnapshot);
+        SaveLegendary();
         ShowLegendary();
     }
 
@@ -46,7 +46,7 @@ public sealed partial class TruckTacticsController
             return "";
 
         Legendary.IsLegendaryCollected = true;
-        SaveUnlessBlocked(_legendarySnapshot);
+        SaveLegendary();
         ShowLegendary();
         return cards.RandomElement().Id;
     }
@@ -57,7 +57,7 @@ public sealed partial class TruckTacticsController
         _legendarySnapshot.Value = new() { LegendaryEndTimestamp = end };
         _getMoreTacticsPanel?.SetLegendaryTimer(GameTime.SecondsUntil(end));
         ShowLegendary();
-        SaveUnlessBlocked(_legendarySnapshot);
+        SaveLegendary();
     }
 
     private void TickLegendaryTime()

@@ -87,7 +87,7 @@ public sealed partial class TruckTacticsController
                 _analytics.OnTruckTacticsChestLevelUp(chest.Level);
             }
         }
-        SaveUnlessBlocked(_chestSnapshot);
+        SaveChest();
         if (updateChestView)
             UpdateChestView();
     }

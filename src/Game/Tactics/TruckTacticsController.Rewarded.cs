@@ -48,7 +48,7 @@ public sealed partial class TruckTacticsController
         int cardCount = GetRewardChestAmount(Ladder.Level); // before this pack raises the ladder
         AddRewardChestUseCount(1);
         _rewardsWatchedCount.Value++;
-        SaveUnlessBlocked(_rewardsWatchedCount);
+        SaveRewardCount();
         _getMoreTacticsPanel?.SetRewardWatchCount(_rewardsWatchedCount.Value);
         if (IsDailyLimitReached)
         {
@@ -118,7 +118,7 @@ public sealed partial class TruckTacticsController
     {
         Ladder.UseCount += count;
         SetRewardChestValues();
-        SaveUnlessBlocked(_rewardChestSnapshot);
+        SaveRewardChest();
     }
 
     private void SetRewardChestValues()
@@ -140,6 +140,6 @@ public sealed partial class TruckTacticsController
         Ladder.Level = Math.Clamp(level, 1, LadderLength);
         Ladder.UseCount = 0;
         SetRewardChestValues();
-        SaveUnlessBlocked(_rewardChestSnapshot);
+        SaveRewardChest();
     }
 }

@@ -113,10 +113,10 @@ public sealed partial class TruckTacticsController
     public void Save()
     {
         SaveInventory();
-        SaveUnlessBlocked(_chestSnapshot);
-        SaveUnlessBlocked(_rewardsWatchedCount);
-        SaveUnlessBlocked(_rewardChestSnapshot);
-        SaveUnlessBlocked(_legendarySnapshot);
+        SaveChest();
+        SaveRewardCount();
+        SaveRewardChest();
+        SaveLegendary();
     }
 
     public void Reset()
@@ -191,6 +191,14 @@ public sealed partial class TruckTacticsController
         _race.SetOpenButtonIndication(isPending);
         _truckTacticsPanel?.EnableGetMoreIndication(CanShowGetTacticsIndication());
     }
+
+    private void SaveChest() => SaveUnlessBlocked(_chestSnapshot);
+
+    private void SaveRewardCount() => SaveUnlessBlocked(_rewardsWatchedCount);
+
+    private void SaveRewardChest() => SaveUnlessBlocked(_rewardChestSnapshot);
+
+    private void SaveLegendary() => SaveUnlessBlocked(_legendarySnapshot);
 
     private void SaveUnlessBlocked(ISavable value)
     {

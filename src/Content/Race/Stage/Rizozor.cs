@@ -46,7 +46,7 @@ internal static class Rizozor
     /// Builds the standing truck below a node and returns its anchors. A part from <see cref="TruckParts.Models"/> fits
     /// an anchor as it is; each wheel's anchor has the plain wheel as its first child.
     /// </summary>
-    public static Dictionary<ItemType, Node[]> Park(Node truck)
+    public static TransformByType[] Park(Node truck)
     {
         Body(truck);
         Node[] wheels =
@@ -55,13 +55,13 @@ internal static class Rizozor
         ];
         foreach (var anchor in wheels)
             Wheel(anchor);
-        return new()
-        {
-            [ItemType.Fender] = [new Node("Fender", truck) { LocalPosition = FenderAt }],
-            [ItemType.Charger] = [new Node("Charger", truck) { LocalPosition = ChargerAt }],
-            [ItemType.Wheels] = wheels,
-            [ItemType.Trunk] = [new Node("Trunk", truck) { LocalPosition = TrunkAt }],
-        };
+        return
+        [
+            new(ItemType.Fender, [new Node("Fender", truck) { LocalPosition = FenderAt }]),
+            new(ItemType.Charger, [new Node("Charger", truck) { LocalPosition = ChargerAt }]),
+            new(ItemType.Wheels, wheels),
+            new(ItemType.Trunk, [new Node("Trunk", truck) { LocalPosition = TrunkAt }]),
+        ];
     }
 
     private static void Nose(MeshBuilder shapes)

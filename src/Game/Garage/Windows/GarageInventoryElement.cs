@@ -23,7 +23,9 @@ public sealed class GarageInventoryElement : Component
     public required Node Equipped { get; init; }
     public required Node EquippedOverlay { get; init; }
     public required Sprite EmptyBG { get; init; }
-    public required GarageItemSprites.ByRarity RarityBG { get; init; }
+    public required Sprite CommonBG { get; init; }
+    public required Sprite RareBG { get; init; }
+    public required Sprite EpicBG { get; init; }
     public Button? Button { get; init; }
     public GarageItem? CurrentItem { get; private set; }
 
@@ -52,7 +54,9 @@ public sealed class GarageInventoryElement : Component
         EmptyIcon.Node.Active = item is null;
         Picture.Active = item is not null;
         Button?.Interactable = item is not null;
-        Background.Sprite = item is null ? EmptyBG : RarityBG.Of(item.RarityType);
+        Background.Sprite = item is null
+            ? EmptyBG
+            : GarageItemSprites.ByRarity(item.RarityType, CommonBG, RareBG, EpicBG);
         if (item is null)
         {
             EnableIndication(false);

@@ -71,15 +71,24 @@ public sealed class GarageItemPanel : Component
 
     private void WriteTexts(GarageItem item)
     {
-        HeaderIdText.Text = Localize(item.ID);
-        RarityTypeText.Text = Localize(item.RarityType + ".garage");
-        LevelText.Text = Localize("level.garage", item.Level);
-        Slider.Fill = (float)item.Level / item.LevelCap;
+        UpdateHeaderText(item);
+        UpdateLevelText(item);
+        UpdateRarityText(item);
+        UpdatePanels(item);
         CurrentIncreaseTopText.Text = $"<sprite=\"TotalIncomeIcon\" index=0> +{item.GetIncomeBonus()}%";
         CurrentIncreaseText.Text = $"{item.GetIncomeBonus()}%({LevelText.Text})";
         MaxIncreaseText.Text = $"{item.GetMaxIncomeBonus()}%({Localize("level.garage", item.LevelCap)})";
-        UpdatePanels(item);
     }
+
+    private void UpdateHeaderText(GarageItem item) => HeaderIdText.Text = Localize(item.ID);
+
+    private void UpdateLevelText(GarageItem item)
+    {
+        LevelText.Text = Localize("level.garage", item.Level);
+        Slider.Fill = (float)item.Level / item.LevelCap;
+    }
+
+    private void UpdateRarityText(GarageItem item) => RarityTypeText.Text = Localize(item.RarityType + ".garage");
 
     private void UpdatePanels(GarageItem item)
     {

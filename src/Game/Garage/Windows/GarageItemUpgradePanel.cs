@@ -69,6 +69,19 @@ public sealed partial class GarageItemUpgradePanel : Component
 
     public void InitMergeItems(IEnumerable<GarageItem> items, Enums.GarageItemSlotType slotType)
     {
+        InitInventory(items, slotType);
+        _estimatedXpPoints = ItemToUpgrade?.XPPoints ?? 0;
+        UpdateItemsToMergeCount();
+    }
+
+    public void Close()
+    {
+        _infoPanel.CancelAnimation();
+        _closeCallback?.Invoke();
+    }
+
+    private void InitInventory(IEnumerable<GarageItem> items, Enums.GarageItemSlotType slotType)
+    {
         _itemsToMerge.Clear();
         List<GarageItem> candidates = [.. items.Where(item => !item.IsInUse && item != ItemToUpgrade)];
         candidates.Sort(GarageItem.Comparison);
@@ -81,14 +94,6 @@ public sealed partial class GarageItemUpgradePanel : Component
             cell.SetInUse(false);
             cell.SetClickUICallback(onClick);
         }
-        _estimatedXpPoints = ItemToUpgrade?.XPPoints ?? 0;
-        UpdateItemsToMergeCount();
-    }
-
-    public void Close()
-    {
-        _infoPanel.CancelAnimation();
-        _closeCallback?.Invoke();
     }
 
     private void UpdateText()

@@ -41,13 +41,13 @@ public sealed partial class TruckTacticsPanel : PanelBase
         _inventoryPool = new(CellTemplate, InventoryScroll.Content, MinInventoryCount);
         SelectedTacticsPanel.Init();
         SelectedTacticsPanel.SetEquipCallback(OnCurrentSelectedTacticsEquipButtonClicked);
-        SelectedTacticsPanel.SetUpgradeCallback(card => _upgradeCallback?.Invoke(card));
+        SelectedTacticsPanel.SetUpgradeCallback(OnCurrentSelectedTacticsUpgradeButtonClicked);
         SwapPanel.Init();
         SetOnCloseCallBack(ClosePanels);
         SetOnOpenCallBack(ClosePanels);
-        GetMoreButton.Clicked.Add(GetMorePanel.Open);
-        UpgradeAllButton.Clicked.Add(() => _upgradeAllCallback?.Invoke());
-        GetMorePanel.Init(closeCallback: null, GetTacticsSprite);
+        GetMoreButton.Clicked.Add(OpenGetMorePanel);
+        UpgradeAllButton.Clicked.Add(OnUpgradeAllClicked);
+        GetMorePanel.Init(OnCloseGetMorePanel, GetTacticsSprite);
         UpgradePanel.Init(GetTacticsSprite);
     }
 
@@ -140,6 +140,15 @@ public sealed partial class TruckTacticsPanel : PanelBase
         if (CellOf(Selected) is { } cell)
             ScrollToItem((Rect)cell.Node); // the grid begins with the rarest cards, which stay grey for long
     }
+
+    private void OnCurrentSelectedTacticsUpgradeButtonClicked(TruckTactics card) => _upgradeCallback?.Invoke(card);
+
+    private void OnUpgradeAllClicked() => _upgradeAllCallback?.Invoke();
+
+    private void OpenGetMorePanel() => GetMorePanel.Open();
+
+    /// <summary>The cards of a pack have been in the grid since it was opened.</summary>
+    private void OnCloseGetMorePanel() { }
 
     private void ClosePanels()
     {
