@@ -6,7 +6,7 @@ namespace Game;
 public sealed partial class ShopController
 {
     private const int SpecialOfferSlot = 8;
-    private const int SpecialOfferOrdersRequired = 1;
+    private const int SpecialOfferCopmletedRequired = 1;
     private const string NewcomerOffer = "newcomer offer";
 
     private SpecialOfferWindow? _specialOfferWindow;
@@ -72,7 +72,7 @@ public sealed partial class ShopController
     private void CountOrderForSpecialOffer()
     {
         _specialOfferOrdersCompleted.Save(_specialOfferOrdersCompleted.Value + 1);
-        if (_specialOfferOrdersCompleted.Value >= SpecialOfferOrdersRequired)
+        if (_specialOfferOrdersCompleted.Value >= SpecialOfferCopmletedRequired)
             ActivateSpecialOffer();
     }
 

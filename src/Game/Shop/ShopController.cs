@@ -15,6 +15,9 @@ public sealed partial class ShopController
         IFullReset,
         IUpdateSubscriber,
         IInternetUser,
+        ISoftCurrencyChangedListener,
+        IHardCurrencyChangedListener,
+        ITruckPartsCurrencyChangedListener,
         ITutorialControl,
         IRealOfferPurchase,
         IShopController,
@@ -121,6 +124,8 @@ public sealed partial class ShopController
         InitMasterOffer();
         _init = true;
         TryStartPurchaser();
+        OnHardCurrencyChanged(_hard.HardCurrBalance);
+        OnSoftCurrencyChanged(_soft.SoftAmount);
         HideButtonUntilOrdersBegin();
         SetOnIndicationChangedCallback(RefreshIndications);
         _onIndicationCanChange.Raise();
@@ -136,6 +141,12 @@ public sealed partial class ShopController
         FreeTruckPartsTick();
         FreeTacticsCouponsTick();
     }
+
+    public void OnSoftCurrencyChanged(double amount) => _window?.SetSoftCurrencyInfo(amount);
+
+    public void OnHardCurrencyChanged(int amount) => _window?.SetHardCurrencyInfo(amount);
+
+    public void OnTruckPartsCurrencyChanged(int amount) => _window?.SetTrackPartsCount(amount);
 
     public ShopOfferData? GetOfferData(string offerID) =>
         _data.Offers.ContainsKey(offerID) ? _data.Offers[offerID] : null;

@@ -31,6 +31,8 @@ public sealed partial class ShopWindow
     public required Button OpenChampionOfferBtn { get; init; }
     public required Label ChampionDiscountBadge { get; init; }
     public required SimpleTimer ChampionOfferTimer { get; init; }
+    public int VipTiketsCount { get; private set; }
+    public GameTimestamp? ManagersOfferResetTimestamp { get; private set; }
 
     public ShopOfferPanel SetOfflineManagerOffer(string id)
     {
@@ -117,6 +119,20 @@ public sealed partial class ShopWindow
     public void SetChampionTimer(long seconds) => SetTime(ChampionOfferTimer, seconds, TimeFormatter.TimeType.Days);
 
     public void SetChampionOfferDiscount(float percent) => ShowDiscount(ChampionDiscountBadge, percent);
+
+    public void SetVipTiketsCount(int count) => VipTiketsCount = count;
+
+    public void SetManagersOfferResetTimestamp(GameTimestamp? end) => ManagersOfferResetTimestamp = end;
+
+    // Balances need no place of their own here: the main screen's counters lie over the open shop.
+
+    public void SetHardCurrencyInfo(int amount) { }
+
+    public void SetSoftCurrencyInfo(double amount) { }
+
+    public void SetManagersCoinsValue(double amount) { }
+
+    public void SetTrackPartsCount(int amount) { }
 
     protected override void OnShown()
     {

@@ -20,4 +20,7 @@ public sealed class InvestorBoostOfferView : Component
         for (int i = 0; i < ProgressImgs.Count; i++)
             ProgressImgs[i].Sprite = i < current ? WatchedSprite : NoWatchedSprite;
     }
+
+    /// <summary>The special reward stands in the same place for members of the club.</summary>
+    public void SetSpecialRewardPosition(bool vipClubPurchased) { }
 }

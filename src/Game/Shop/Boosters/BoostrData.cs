@@ -11,6 +11,7 @@ public sealed class BoostrData(BoostersData row)
     public float CooldownTime => row.RejectCDTimer;
     public float WaitTime => row.OnScreenTimer;
     public float Mod => row.Power;
+    public float ModBase => 1;
 
     /// <summary>Thresholds, whose meaning depends on the kind.</summary>
     public double[] Condition => row.Condition.Intervals;

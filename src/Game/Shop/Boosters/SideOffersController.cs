@@ -119,16 +119,14 @@ public sealed class SideOffersController
     private SideOfferBase AddOffer<TButton>(BoosterOffersType type, Action<SideOfferBase> tick)
         where TButton : SideOfferBtnBase
     {
-        var offer = new SideOfferBase(
-            new(_gameData.BoostersData[type.ToString()]),
-            ViewHolder.GetView<TButton>(),
-            () => MayBeSeen(type)
-        );
+        var offer = new SideOfferBase(SetBoosterData(type), ViewHolder.GetView<TButton>(), () => MayBeSeen(type));
         offer.SetTickAction(tick);
         offer.Button?.SetOnClickAction(() => ActivateWindow(offer));
         _offers.Add(offer);
         return offer;
     }
+
+    private BoostrData SetBoosterData(BoosterOffersType type) => new(_gameData.BoostersData[type.ToString()]);
 
     private bool MayBeSeen(BoosterOffersType type) => !IsActiveRace || type == TruckBoost;
 

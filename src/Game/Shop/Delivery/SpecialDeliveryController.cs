@@ -53,7 +53,7 @@ public sealed partial class SpecialDeliveryController
     public bool CanUpgrade => CasesOpen >= Target;
 
     private bool IsAvailable => _prestige.CurrentPrestige > 1;
-    private int Target => _gameData.SpecialDeliveryLevelData[Math.Min(_maxLevel, GetCurrentLevel())].MaxOpen;
+    private int Target => GetMaxOpen(GetCurrentLevel());
 
     /// <summary>Past the last row the rewards begin again.</summary>
     private SpecialDeliveryLevelData LevelReward =>
@@ -112,19 +112,11 @@ public sealed partial class SpecialDeliveryController
     public void Init()
     {
         _maxLevel = _gameData.SpecialDeliveryLevelData.Last().Level;
-        _chanceMap = MapChances(_gameData.SpecialDeliveryPoolData);
         _button?.Enable(IsAvailable);
         _button?.CanClose(IsAvailable); // or it would come with the other buttons
-        if (_window is null)
-            return;
-
-        _window.InitWindow(_bundle.GetItem<SpriteHolderbyId>(SpritesPath));
-        _window.InitInfoPanel(GetCurrentLevel, _chanceMap.GetValueOrDefault, _maxLevel);
-        _window.SetUpgradeCallback(UpgradeLevel);
-        _window.SetOnOpenCallBack(UpdateSoftReward);
-        _button?.onClick.Add(_window.Activate);
-        foreach (var entry in _gameData.SpecialDeliveryPoolData)
-            _window.AddInfoCard(entry);
+        if (_window is not null)
+            InitWindow(_window);
+        InitPoolData();
         UpdateWindowData();
     }
 
@@ -208,6 +200,24 @@ public sealed partial class SpecialDeliveryController
         _level.Save(level + 1);
         UpdateWindowData();
     }
+
+    private void InitWindow(SpecialDeliveryWindow window)
+    {
+        window.InitWindow(_bundle.GetItem<SpriteHolderbyId>(SpritesPath));
+        window.InitInfoPanel(GetCurrentLevel, level => _chanceMap.GetValueOrDefault(level), _maxLevel);
+        window.SetUpgradeCallback(UpgradeLevel);
+        window.SetOnOpenCallBack(UpdateSoftReward);
+        _button?.onClick.Add(window.Activate);
+    }
+
+    private void InitPoolData()
+    {
+        _chanceMap = MapChances(_gameData.SpecialDeliveryPoolData);
+        foreach (var entry in _gameData.SpecialDeliveryPoolData)
+            _window?.AddInfoCard(entry);
+    }
+
+    private int GetMaxOpen(int level) => _gameData.SpecialDeliveryLevelData[Math.Clamp(level, 1, _maxLevel)].MaxOpen;
 
     private void UseCaseOffer(SpecialDeliveryCaseOffer offer)
     {

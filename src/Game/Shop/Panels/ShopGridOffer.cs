@@ -7,6 +7,9 @@ public sealed class ShopGridOffer : Component
 {
     public required Rect ContentHolder { get; init; }
     public required Template<ShopOfferPanel> OfferPrefab { get; init; }
+
+    /// <summary>A second look for packs of the same block.</summary>
+    public Template<ShopOfferPanel>? AltOfferPrefab { get; init; }
     public Template<FreeOfferWithTimerPanel>? FreeOfferWithTimerPanel { get; init; }
 
     /// <summary>How much of it the player has.</summary>

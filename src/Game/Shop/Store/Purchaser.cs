@@ -27,6 +27,9 @@ public sealed class Purchaser : IDisposable
     public string? CurrencyCode { get; set; }
     public bool IsInitialized { get; private set; }
 
+    /// <summary>A start under way keeps nobody from starting again; both are answered.</summary>
+    public bool IsInitializing => false;
+
     /// <summary>Something is paid for and waits until the shop may grant it.</summary>
     public bool HasWaitingPurchase => _deliveries.Count > 0;
 
