@@ -8,4 +8,6 @@ public class TutorialSnapshot : BaseSnapshot<string>
     public bool IsFinished;
     public bool IsActive;
     public string RelatedData = "";
+
+    public string StepId => ID;
 }

@@ -24,7 +24,7 @@ public sealed partial class TutorialController
         {
             if (row.IsActive)
                 _unfinishedTutorialSnapshot = row;
-            else if (TryParse(row.ID, out var step))
+            else if (TryParse(row.StepId, out var step))
                 _finishedSteps.Add(step);
         }
 

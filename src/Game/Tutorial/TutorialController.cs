@@ -219,7 +219,7 @@ public sealed partial class TutorialController
     /// <summary>The lesson that was under way when the game ended begins anew.</summary>
     public void ResumeTutorial()
     {
-        if (!TryParse(_unfinishedTutorialSnapshot?.ID, out var step))
+        if (!TryParse(_unfinishedTutorialSnapshot?.StepId, out var step))
             return;
         _unfinishedTutorialSnapshot = null;
         _nextStep = step;

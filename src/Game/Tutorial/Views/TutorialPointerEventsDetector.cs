@@ -12,11 +12,15 @@ public sealed class TutorialPointerEventsDetector : Component
 
     public void SetOnPointerUpCallback(Action<PointerEvent>? callback) => _onPointerUp = callback;
 
+    public void OnPointerDown(PointerEvent what) => _onPointerDown?.Invoke(what);
+
+    public void OnPointerUp(PointerEvent what) => _onPointerUp?.Invoke(what);
+
     protected override void OnPointer(PointerEvent what)
     {
         if (what.Kind == PointerKind.Down)
-            _onPointerDown?.Invoke(what);
+            OnPointerDown(what);
         else if (what.Kind == PointerKind.Up)
-            _onPointerUp?.Invoke(what);
+            OnPointerUp(what);
     }
 }

@@ -16,9 +16,11 @@ public sealed class TutorialTapPanel : Component
             _onPointerUpCallback += callback;
     }
 
+    public void OnPointerUp() => _onPointerUpCallback?.Invoke();
+
     protected override void OnPointer(PointerEvent what)
     {
         if (what.Kind == PointerKind.Up)
-            _onPointerUpCallback?.Invoke();
+            OnPointerUp();
     }
 }
