@@ -48,7 +48,7 @@ public sealed class TimeServerTests : IDisposable
     public void OnlyARightAnswerInTimeCounts(string how, bool counts)
     {
         var serving = Task.Run(() => Serve(how));
-        GameTime.TrySyncTime(1.5f, () => _isOver = true);
+        GameTime.TrySyncTime(3, () => _isOver = true);
         Wait(() => _isOver);
         Assert.True(GameTime.TimeSynced); // without a server the game goes by this machine
         GameTime.Cache();
@@ -81,7 +81,7 @@ public sealed class TimeServerTests : IDisposable
         if (how == "silent")
             return;
         if (how == "late")
-            Thread.Sleep(1300);
+            Thread.Sleep(2000); // a second is what each server gets
         byte[] answer = new byte[how == "short" ? 20 : 48];
         answer[0] = how == "a question" ? (byte)0x23 : (byte)0x24;
         if (how == "for another")
