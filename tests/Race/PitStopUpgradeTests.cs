@@ -21,7 +21,7 @@ public sealed class PitStopUpgradeTests : DerbyTest
         var prices = new SkipPrices(
             rows.Select(row => new TruckItemGenSkipData { TimerPercent = row.Left, CostPercent = row.Cost })
         );
-        Assert.Equal(price, prices.PriceOf(new() { CrystalCost = 30, Time = 10 }, secondsLeft));
+        Assert.Equal(price, prices.FindFastSkipCost(new() { CrystalCost = 30, Time = 10 }, secondsLeft));
     }
 
     [Theory]

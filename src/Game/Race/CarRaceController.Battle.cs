@@ -32,7 +32,7 @@ public sealed partial class CarRaceController
         _window.DisableBossView();
         _battleConfig = config;
         _isPlayerMove = config?.GetCurrentConfig()?.IsPlayerMove ?? _playerData.Data.Speed >= CurrentBoss.Speed;
-        _scene.StartBoss(CurrentBoss, _playerData, OfThisBattle(AllowNextHit), config);
+        _scene.StartBoss(CurrentBoss, _playerData, OfThisBattle(SentBossCallBack), config);
         _playerHealth.Save(_playerData.HP);
         ReportBattle("start");
         _pause = false;
@@ -49,6 +49,9 @@ public sealed partial class CarRaceController
                 step();
         };
     }
+
+    /// <summary>The rival has arrived.</summary>
+    private void SentBossCallBack() => AllowNextHit();
 
     private void AllowNextHit()
     {
@@ -79,9 +82,11 @@ public sealed partial class CarRaceController
         _isPlayerMove = _battleConfig?.GetCurrentConfig()?.IsPlayerMove ?? !_isPlayerMove;
     }
 
-    private void DefeatCarCallback()
+    /// <summary>The winner isn't simply the one who moved: he may have burnt out in his own turn.</summary>
+    private void DefeatCarCallback() => BattleEnded(isWinner: _scene!.BossCar.IsDestroyed());
+
+    private void BattleEnded(bool isWinner)
     {
-        bool isWinner = _scene!.BossCar.IsDestroyed(); // not simply who moved: he may have burnt out in his own turn
         EndBattle();
         ReportBattle(isWinner ? "win" : "lose");
         BattleFinished?.Invoke(isWinner);

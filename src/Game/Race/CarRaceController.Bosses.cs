@@ -40,9 +40,7 @@ public sealed partial class CarRaceController
         var last = _data.TrackBossesData.Last();
         var rates = _data.ExtraBattleData;
         int step = _extraBossDefeats.Value + 1;
-        float points = step + PlayerLevel;
-        int effectCount = (int)MathF.Ceiling(points / MaxPerkValue);
-        var perks = new ItemData(GenerateEffects(two: effectCount >= 2), points / (effectCount * PerCent));
+        var perks = GenerateBossEffects(step + PlayerLevel);
         string look = Id(Dice.Int(1, _data.TrackBossesData.Length));
         var boss = TruckBossesData.Generated(
             ExtraBossId,
@@ -55,6 +53,13 @@ public sealed partial class CarRaceController
         );
         _extraBoss.Save(new(boss));
         return boss;
+    }
+
+    /// <summary>The points are shared out among his effects.</summary>
+    private static ItemData GenerateBossEffects(float points)
+    {
+        int count = (int)MathF.Ceiling(points / MaxPerkValue);
+        return new(GenerateEffects(two: count >= 2), points / (count * PerCent));
     }
 
     private void SaveDefeatedBossId()

@@ -8,6 +8,7 @@ public sealed partial class CarRaceController
     private SkipPrices _skipPrices = null!;
     private ItemGeneratorCostData? _runningUpgrade; // kept, so that its timer looks nothing up in every frame
     private int _fastSkipCost;
+    private TruckItemGenData[] _itemsGenDataCurrent = [];
 
     public event Action<int>? OnPitstopUpgradedEvent;
 
@@ -23,23 +24,35 @@ public sealed partial class CarRaceController
     private TruckItemsGenData GeneratorRows(int level) =>
         _data.TruckItemGenData[Id(Math.Min(level, MaxGeneratorLevel))];
 
-    private void ShowGenerator()
+    private void SetItemGeneratoLvlTxt()
     {
+        SetItemGenDataList();
         if (_window is null)
             return;
         var cost = GeneratorCost;
         _window.UpdateGenLvlData(GeneratorRows(GeneratorLevel), GeneratorRows(GeneratorLevel + 1));
-        _window.Generator.SetPriceTime(cost.CrystalCost, cost.Time);
-        _window.Generator.SetSkipTime(cost.TimeSkip);
-        _window.Generator.EnableUpgradeGen(IsGeneratorAtMax || !IsUpgrading);
+        _window.SetupUgradeGenPriceTime(cost.CrystalCost, cost.Time);
+        _window.SetupUgradeGenSetSkipTime(cost.TimeSkip);
+        TryEnableUpgradeGenerationBtn();
         CheckCanUpgradeGeheration();
+    }
+
+    /// <summary>The chances of the parts that are made now.</summary>
+    private void SetItemGenDataList() => _itemsGenDataCurrent = GeneratorRows(GeneratorLevel).ItemsGenDatas;
+
+    private void TryEnableUpgradeGenerationBtn() => _window?.EnableUpgradeGenBtn(!IsUpgrading);
+
+    private void SetGenerationMaxLvl()
+    {
+        _window?.EnableUpgradeGenBtn(true);
+        _window?.SetMaxLvl();
     }
 
     private void CheckCanUpgradeGeheration()
     {
-        _window?.Generator.SetIneractableUpgradeGenBtn(IsUpgradeAllowed, Id(GeneratorCost.PlayerLevel));
+        _window?.SetIneractableUpgradeGenBtn(IsUpgradeAllowed, Id(GeneratorCost.PlayerLevel));
         if (IsGeneratorAtMax)
-            _window?.Generator.SetMaxLvl();
+            SetGenerationMaxLvl();
     }
 
     private void TryStartUpgradeGeneratorLvl()
@@ -50,7 +63,7 @@ public sealed partial class CarRaceController
         if (!_hard.TrySpendHard(ActionGroup, "pitstop levelup", Id(GetPitStopLvl + 1), cost.CrystalCost))
             return;
         _upgradeEnd.Save(GameTime.Now.AddMinutes(cost.Time));
-        _window?.Generator.EnableUpgradeGen(false);
+        TryEnableUpgradeGenerationBtn();
         SetFastSkipCost(cost.CrystalCost);
     }
 
@@ -65,15 +78,20 @@ public sealed partial class CarRaceController
             return;
         }
         _runningUpgrade ??= GeneratorCost;
-        _window?.Generator.UpdateTimer(seconds, _runningUpgrade.Time);
-        if (_skipPrices.PriceOf(_runningUpgrade, seconds) is { } price && price != _fastSkipCost)
+        _window?.UpdateUpgradeGenTimer(seconds, _runningUpgrade.Time);
+        UpdateFastSkipCost(_runningUpgrade, seconds);
+    }
+
+    private void UpdateFastSkipCost(ItemGeneratorCostData upgrade, long secondsLeft)
+    {
+        if (_skipPrices.FindFastSkipCost(upgrade, secondsLeft) is { } price && price != _fastSkipCost)
             SetFastSkipCost(price);
     }
 
     private void SetFastSkipCost(int price)
     {
         _fastSkipCost = price;
-        _window?.Generator.UpdateGenHardCost(price);
+        _window?.UpdateGenHardCost(price);
     }
 
     private void TrySkipUpdateGenerationTimer(bool isWatched)
@@ -95,6 +113,6 @@ public sealed partial class CarRaceController
         _generatorLevel.Save(GetPitStopLvl + 1);
         _analytics.OnRacePitStopLvlChange(Id(GetPitStopLvl));
         OnPitstopUpgradedEvent?.Invoke(GetPitStopLvl);
-        ShowGenerator();
+        SetItemGeneratoLvlTxt();
     }
 }

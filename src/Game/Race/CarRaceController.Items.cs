@@ -14,6 +14,7 @@ public sealed partial class CarRaceController
     private DbValue<ItemsDataSnapshot?> _itemsSnapshot = null!;
     private SpriteHolderbyId _partPictures = null!;
     private PlayerValues? _playerData;
+    private TruckItemPowerData[] _itemsPowerDatas = [];
 
     /// <summary>The pity bonus: it grows with every poorest part in a row, from town to town, and is never saved.</summary>
     private static float RarityMod { get; set; }
@@ -33,9 +34,7 @@ public sealed partial class CarRaceController
     public void SetNewItem(Item item)
     {
         _items[item.Type] = item;
-        var saved = _itemsSnapshot.Value ?? new();
-        saved.SetItemData(item.GetSnapshot());
-        _itemsSnapshot.Save(saved);
+        SaveItem(item);
         _window?.UpdateItemHolder(item);
         UpdatePlayerValues();
     }
@@ -61,15 +60,14 @@ public sealed partial class CarRaceController
     }
 
     /// <summary>A part for any slot, by the chances of the pit stop as it stands.</summary>
-    public Item CreateItem()
+    public Item CreateItem() => CreateNewItem(Slots[Dice.Int(0, Slots.Length)]);
+
+    public Item CreateNewItem(ItemType slot)
     {
-        var slot = Slots[Dice.Int(0, Slots.Length)];
         var kind = RollKind();
         RarityMod = kind is { Rarity: ItemRarity.Common, Stars: 1 } ? RarityMod + RiseRarityStep : 0;
-        RollItemLevel();
-        var power = _data
-            .TruckItemPowerData[Id(ItemLvl)]
-            .TruckItemPowerDatas.First(row => row.Rarity == kind.Rarity && row.Stars == kind.Stars);
+        UpdateItemPowerData();
+        var power = _itemsPowerDatas.First(row => row.Rarity == kind.Rarity && row.Stars == kind.Stars);
         return BuildItem(slot, power, ItemLvl);
     }
 
@@ -91,7 +89,7 @@ public sealed partial class CarRaceController
     {
         float roll = Math.Min(Dice.Float(0, PerCent) + RarityMod, PerCent);
         float sum = 0;
-        foreach (var row in GeneratorRows(GeneratorLevel).ItemsGenDatas)
+        foreach (var row in _itemsGenDataCurrent)
         {
             sum += row.Chance;
             if (roll <= sum)
@@ -100,7 +98,11 @@ public sealed partial class CarRaceController
         throw new InvalidOperationException($"The chances of pit stop {GeneratorLevel} add up to {sum} only");
     }
 
-    private void RollItemLevel() => ItemLvl = Dice.Int(LevelRow.MinItemLvl, LevelRow.MaxItemLvl + 1);
+    private void UpdateItemPowerData()
+    {
+        ItemLvl = Dice.Int(LevelRow.MinItemLvl, LevelRow.MaxItemLvl + 1);
+        _itemsPowerDatas = _data.TruckItemPowerData[Id(ItemLvl)].TruckItemPowerDatas;
+    }
 
     private Item CreateTutorialItem(ItemType slot)
     {
@@ -144,7 +146,14 @@ public sealed partial class CarRaceController
 
     private Sprite? GetSprite(string name) => _partPictures.GetSprite(name.ToLowerInvariant());
 
-    private void LoadItems()
+    private void SaveItem(Item item)
+    {
+        var saved = _itemsSnapshot.Value ?? new();
+        saved.SaveOneItem(item.GetSnapshot());
+        _itemsSnapshot.Save(saved);
+    }
+
+    private void TryLoadItems()
     {
         foreach (var slot in Slots)
         {
@@ -153,7 +162,7 @@ public sealed partial class CarRaceController
         }
     }
 
-    private void MountAllItems()
+    private void InitItemsViewInToPlayerCar()
     {
         foreach (var item in _items.Values.OfType<Item>())
         {
@@ -164,10 +173,15 @@ public sealed partial class CarRaceController
 
     private void UpdatePlayerValues()
     {
+        _playerData = GetItemsSum();
+        ShowPlayerValues();
+    }
+
+    private PlayerValues GetItemsSum()
+    {
         var sum = _items.Values.OfType<Item>().Aggregate(new ItemData("Total"), (total, item) => total + item.Data);
         var bare = _data.PlayerBaseData;
-        _playerData = new(sum + TacticsBonus(), bare.BaseHP, bare.BaseDmg, HpMod, DamageMod);
-        ShowPlayerValues();
+        return new(sum + TacticsBonus(), bare.BaseHP, bare.BaseDmg, HpMod, DamageMod);
     }
 
     /// <summary>New values would refill the truck and its health bar, so they wait for the end of a battle.</summary>

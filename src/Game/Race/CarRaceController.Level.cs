@@ -5,6 +5,7 @@ public sealed partial class CarRaceController
 {
     private DbValue<PlayerRaceSnap> _playerLevel = null!;
     private int _maxPlayerLevel = 1;
+    private string _playerLvlStr = "1";
     private bool _showExpEffect = true;
 
     public event Action<int>? PlayerLevelChanged;
@@ -13,14 +14,18 @@ public sealed partial class CarRaceController
     public PlayerTruckLvl? GetPlayerTruckLvlData { get; private set; }
 
     private int AllowedLevel => Math.Min(PlayerLevel, _maxPlayerLevel);
-    private PlayerTruckLvl LevelRow => _data.PlayerTruckLvlData[Id(AllowedLevel)];
+    private PlayerTruckLvl LevelRow => _data.PlayerTruckLvlData[_playerLvlStr];
 
     private void UpdatePlayerLvlData()
     {
+        SetPlayerLvlTxt();
         GetPlayerTruckLvlData = LevelRow;
-        RollItemLevel();
+        UpdateItemPowerData();
         CheckCanUpgradeGeheration();
     }
+
+    /// <summary>The key of its row in the tables.</summary>
+    private void SetPlayerLvlTxt() => _playerLvlStr = Id(AllowedLevel);
 
     private void OnPlayerExpChanged()
     {
@@ -28,7 +33,8 @@ public sealed partial class CarRaceController
         bool isFull = level.Experience >= LevelRow.ExpNext;
         if (isFull && AllowedLevel < _maxPlayerLevel)
         {
-            LevelUp();
+            level.Lvl++;
+            OnPlayerLvlChange();
             return;
         }
         if (isFull)
@@ -41,15 +47,15 @@ public sealed partial class CarRaceController
     }
 
     /// <summary>What was gathered beyond the threshold is dropped.</summary>
-    private void LevelUp()
+    private void OnPlayerLvlChange()
     {
-        _playerLevel.Save(new() { Lvl = PlayerLevel + 1 });
+        _playerLevel.Value.Experience = 0;
+        _playerLevel.Save();
         UpdatePlayerLvlData();
         SetPlayerLvlProgressView();
         PlayerLevelChanged?.Invoke(PlayerLevel);
-        _analytics.OnRacePlayerLvlChange(Id(AllowedLevel));
-        if (_autoLootBtn is { IsBlocked: true })
-            _autoLootBtn.SetBlockedState(IsAutoLootUnlocked);
+        _analytics.OnRacePlayerLvlChange(_playerLvlStr);
+        CheckAutoLootBtn();
     }
 
     private void SetPlayerLvlProgressView() =>

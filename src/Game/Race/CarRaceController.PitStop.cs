@@ -88,7 +88,9 @@ public sealed partial class CarRaceController
         _window?.EnableItemsPanel(false);
     }
 
-    private void OnEnterPitStop(Item item) => _window?.SetSelectItems(_items[item.Type], item);
+    private void OnEnterPitStop(Item? item) => SetSelectionItems(item ?? CreateItem());
+
+    private void SetSelectionItems(Item item) => _window?.SetSelectItems(_items[item.Type], item);
 
     private void RecycleItem(Item? item)
     {
@@ -132,7 +134,7 @@ public sealed partial class CarRaceController
         }
         var next = CreateItem();
         _newGeneratedItem.Save(next.GetSnapshot());
-        OnEnterPitStop(next);
+        SetSelectionItems(next);
     }
 
     private void OnLeftGarage()
@@ -154,6 +156,12 @@ public sealed partial class CarRaceController
         else
             _autoLootBtn?.Node.Active = false; // until the visit that is under way has ended
         OnAutoLootStateChange?.Invoke(_isAutoLootEnabled);
+    }
+
+    private void CheckAutoLootBtn()
+    {
+        if (_autoLootBtn is { IsBlocked: true })
+            _autoLootBtn.SetBlockedState(IsAutoLootUnlocked);
     }
 
     private void SetAutoLoot(bool isOn)

@@ -122,25 +122,18 @@ public sealed partial class CarRaceController
     public void Init()
     {
         _maxPlayerLevel = _data.PlayerTruckLvlData.LastOrDefault(row => row.PrestigeRequered <= Town)?.Level ?? 1;
-        LoadItems();
-        if (_window is not null)
-        {
-            InitScene(_window);
-            InitWindow(_window);
-            if (Town >= FirstTown)
-                _updates.On(() => !LoadCanvas.UsingLoadingScreen, PrepareSoon, once: true);
-        }
-        _announcement?.SetPrestige(Town);
+        TryLoadItems();
+        InitViews();
         UpdatePlayerLvlData();
         OnPlayerExpChanged();
-        ShowGenerator();
+        SetItemGeneratoLvlTxt();
         UpdatePlayerValues();
         UpdateBossData();
         InitButton();
         CheckUnSelectedItem();
         if (_winPanelIsOpen.Value)
             _window?.OpenWinPanel();
-        MountAllItems();
+        InitItemsViewInToPlayerCar();
 
         _welcome.SetOnOpenCallBack(OnWelcomeOpened);
         _welcome.SetOnTakenOrSkipped(
@@ -184,7 +177,7 @@ public sealed partial class CarRaceController
         _totalBosses.Save(1);
     }
 
-    public void OnHardCurrencyChanged(int amount) => _window?.Generator.OnHardChanged(amount);
+    public void OnHardCurrencyChanged(int amount) => _window?.OnHardChanged(amount);
 
     public void OnTruckPartsCurrencyChanged(int amount)
     {
@@ -230,13 +223,8 @@ public sealed partial class CarRaceController
     public void DeactivateRaceWindow()
     {
         // A battle that went on unseen is closed too, and the town's tune mustn't begin anew for that.
-        if (!IsOpen)
-            return;
-        SetOpen(false);
-        ShowTown(true);
-        _audio.SwtichToMain();
-        _scene?.Deactivate();
-        _window?.Close();
+        if (IsOpen)
+            DiactivateRaceWindow();
     }
 
     public void ForceClose()
@@ -264,6 +252,15 @@ public sealed partial class CarRaceController
         RaceActivated?.Invoke(isOpen);
     }
 
+    private void DiactivateRaceWindow()
+    {
+        SetOpen(false);
+        ShowTown(true);
+        _audio.SwtichToMain();
+        _scene?.Deactivate();
+        _window?.Close();
+    }
+
     private void ShowTown(bool isShown)
     {
         _camera.MainCamera?.Camera.Node.Active = isShown;
@@ -276,6 +273,17 @@ public sealed partial class CarRaceController
         _shop.ShowPartsShop();
     }
 
+    private void InitViews()
+    {
+        _announcement?.SetPrestige(Town);
+        if (_window is null)
+            return;
+        InitScene(_window);
+        InitWindow(_window);
+        if (Town >= FirstTown)
+            _updates.On(() => !LoadCanvas.UsingLoadingScreen, PrepareSoon, once: true);
+    }
+
     private void InitScene(BattleRacePanel window)
     {
         var scene = Assets.Require<Template<BattleRaceView>>(BattleRaceView.Path).Make();
@@ -283,9 +291,11 @@ public sealed partial class CarRaceController
         scene.Node.Position = ScenePlace;
         scene.Init(OnEnterPitStop, _data.PerksData, false, _data.SpreadData, OnPlayerHealthChange, OnBossHealthChange);
         scene.SetDialogsView(window.PlayerDialogEffect, window.BossDialogEffect);
-        scene.OnSoundChange(_audio.SoundVolume > 0);
-        ViewHolder.GetView<SettingsWindow>()?.SetSoundsToggleCallback(scene.OnSoundChange);
+        OnSoundToggleChange(_audio.SoundVolume > 0);
+        ViewHolder.GetView<SettingsWindow>()?.SetSoundsToggleCallback(OnSoundToggleChange);
     }
+
+    private void OnSoundToggleChange(bool isOn) => _scene?.OnSoundChange(isOn);
 
     private void InitWindow(BattleRacePanel window)
     {
@@ -300,7 +310,7 @@ public sealed partial class CarRaceController
             GoToShop,
             Town + 1
         );
-        window.Generator.SetRarityUnlock(_data.RarityUnlock);
+        window.SetRarityUnlock(_data.RarityUnlock);
         window.InitGeneration(
             TryStartUpgradeGeneratorLvl,
             GeneratorCost.CrystalCost,

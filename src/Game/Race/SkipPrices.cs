@@ -11,7 +11,7 @@ public sealed class SkipPrices
         _rows = [.. rows.GroupBy(row => row.TimerPercent).Select(same => same.Last())];
 
     /// <summary>By the first row that fits; nothing if none does, and the price then stays as it is.</summary>
-    public int? PriceOf(ItemGeneratorCostData upgrade, long secondsLeft)
+    public int? FindFastSkipCost(ItemGeneratorCostData upgrade, long secondsLeft)
     {
         double percentLeft = secondsLeft * PerCent / (upgrade.Time * TimeFormatter.MINUTE);
         foreach (var row in _rows)

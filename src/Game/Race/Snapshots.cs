@@ -110,7 +110,7 @@ public class ItemsDataSnapshot
             _ => null,
         };
 
-    public void SetItemData(ItemDataSnapshot item)
+    public void SaveOneItem(ItemDataSnapshot item)
     {
         switch (item.Type)
         {

@@ -37,8 +37,10 @@ public sealed class AutoLootBtn : Component
     public void SetActiveState(bool isAutoLootEnabled)
     {
         IsOn = isAutoLootEnabled;
-        Refresh(IsOn ? OffSprite : OnSprite);
+        ChangeState();
     }
+
+    public void ChangeState() => Refresh(IsOn ? OffSprite : OnSprite);
 
     public void TrySetInteractable(bool isInteractable)
     {

@@ -43,7 +43,6 @@ public sealed partial class BattleRacePanel : PanelBase
     public required TruckPartsOfferWindows TruckPartsOffer { get; init; }
     public required TruckTacticsOpenSection TruckTacticsOpenSection { get; init; }
 
-    public UpdateLvlItemGenerationView Generator => GeneratorUpdateLvlvView.GenerationView;
     public FightingHealth PlayerHealth => FightingPanel.PlayerHealth;
     public FightingHealth BossHealth => FightingPanel.BossHealth;
     public DialogEffectTxt PlayerDialogEffect => FightingPanel.PlayerDialogEffect;
@@ -53,6 +52,8 @@ public sealed partial class BattleRacePanel : PanelBase
     public Rect StartBattleButtonRectTransform => (Rect)StartBattleBtn.Node;
     public Rect OpenBossPanelRectTransform => (Rect)OpenBossPanelBtn.Node;
     public bool IsWinPanelOpen => WinPanel.Panel.IsShown;
+
+    private bool IsFree => !_isBusy && !GeneratorUpdateLvlvView.Panel.IsShown;
 
     /// <summary>Its close button leaves the race, and the race closes the window.</summary>
     public override void Initialize()
@@ -103,9 +104,6 @@ public sealed partial class BattleRacePanel : PanelBase
         PlayerLvlHolder.SetMaxLvl(maxLvlv);
         PlayerLvlHolder.SetNextPrestige(nextPrestige);
     }
-
-    public void InitGeneration(Action tryPurchase, int price, Action<bool> rewardCallBack, Action tryFastSkipUpgrade) =>
-        Generator.SetCallbacksPrice(tryPurchase, price, rewardCallBack, tryFastSkipUpgrade);
 
     public void InitItems(IReadOnlyDictionary<ItemType, Item?> items) => ItemsHolder.Init(items);
 
@@ -221,6 +219,12 @@ public sealed partial class BattleRacePanel : PanelBase
         BossView.SetBossView(_boss, playerDataBattleRate);
     }
 
+    public void EnableStartMiningBtn() => StartMiningBtn.Interactable = IsFree;
+
+    /// <summary>Shows the way to the rival's card, unless the card or the win panel lies there.</summary>
+    public void ActivateBossBtn() =>
+        OpenBossPanelBtn.Node.Active = IsFree && !BossView.Panel.IsShown && !IsWinPanelOpen;
+
     public void OpenBossPanel()
     {
         BossView.Panel.Show(true);
@@ -268,18 +272,6 @@ public sealed partial class BattleRacePanel : PanelBase
         ShowRest(true);
     }
 
-    public void UpdateGenLvlData(TruckItemsGenData curr, TruckItemsGenData next)
-    {
-        Generator.UpdateGenLvlData(curr, next);
-        PitStopLvl.Text = RaceTexts.Whole(curr.Level);
-    }
-
-    public void SetActiveGeneratorUpdatePanel(bool value)
-    {
-        GeneratorUpdateLvlvView.Panel.Show(value);
-        ShowButtons();
-    }
-
     private void ShowRest(bool isShown)
     {
         EnableItemsPanel(isShown);
@@ -290,10 +282,10 @@ public sealed partial class BattleRacePanel : PanelBase
     /// <summary>Many things stand in a button's way; here alone it is worked out which can be seen and pressed.</summary>
     private void ShowButtons()
     {
-        bool isFree = !_isBusy && !GeneratorUpdateLvlvView.Panel.IsShown;
-        StartMiningBtn.Interactable = isFree;
+        bool isFree = IsFree;
+        EnableStartMiningBtn();
         StartBattleBtn.Node.Active = isFree;
-        OpenBossPanelBtn.Node.Active = isFree && !BossView.Panel.IsShown && !IsWinPanelOpen;
+        ActivateBossBtn();
         OpenPlayerStatsPanelBtn.Node.Active = isFree;
         UpgradeGeneratorBtn.Node.Active = isFree;
         GoToShopBtn.Node.Active = isFree;

@@ -25,7 +25,7 @@ public sealed class BattleRaceWinPanel : Component
 
     public void Init()
     {
-        SoftRewardLabel.Text = Unknown;
+        UpdateSoftText();
         LocalizationController.LocalizeOnDataLoaded(UpdateTexts);
     }
 
@@ -57,6 +57,9 @@ public sealed class BattleRaceWinPanel : Component
         RareChanceBigLabel.Text = SureOrChance(Count(_big, GarageItemRarityType.rare));
         EpicChanceBigLabel.Text = SureOrChance(Count(_big, GarageItemRarityType.epic));
     }
+
+    /// <summary>A box's coins are only drawn when it is opened.</summary>
+    public void UpdateSoftText() => SoftRewardLabel.Text = Unknown;
 
     private static float Count(GarageLootboxData box, GarageItemRarityType rarity) =>
         box.Items.FirstOrDefault(row => row.RarityType == rarity)?.Count ?? 0;

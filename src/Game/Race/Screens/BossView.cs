@@ -51,9 +51,9 @@ public sealed class BossView : Component
     {
         SetBossPower(truckBossesData, playerPowerRate);
         var stats = truckBossesData.ToItemData();
-        var strongest = RaceStat.Perks.Append(RaceStat.Speed).OrderBy(perk => perk.Capped(stats)).Last();
+        var strongest = RaceStat.Perks.Append(RaceStat.Speed).OrderBy(perk => perk.GetMinValue(stats)).Last();
         ParameterTop.InitStat(strongest.Key, strongest.Id);
-        ParameterTop.SetStats(strongest.Capped(stats), usePercent: true);
+        ParameterTop.SetStats(strongest.GetMinValue(stats), usePercent: true);
         ParameterHp.SetStats(truckBossesData.HP, usePercent: false);
         ParameterAtk.SetStats(truckBossesData.Damage, usePercent: false);
         foreach (var image in Images)

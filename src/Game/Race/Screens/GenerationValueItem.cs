@@ -25,6 +25,10 @@ public sealed class GenerationValueItem : Component
     public required float RightLockedRect { get; init; }
     public required float RightOpenRect { get; init; }
 
+    public string ItemKey => KeyOf(Rarity, Stars);
+
+    public static string KeyOf(ItemRarity rarity, int stars) => $"{rarity}_{stars}";
+
     public void SetValue(float currentValue, float nextValue, int nextLvl)
     {
         _currentValue = currentValue;

@@ -9,5 +9,12 @@ public sealed class GeneratorUpdateLvlvView : Component
     public required UpdateLvlItemGenerationView GenerationView { get; init; }
     public required Button CloseButton { get; init; }
 
+    public void InitGenerationView(
+        Action tryPurchase,
+        int price,
+        Action<bool> rewardCallBack,
+        Action tryFastSkipUpgrade
+    ) => GenerationView.SetCallbacksPrice(tryPurchase, price, rewardCallBack, tryFastSkipUpgrade);
+
     public void SetOnCloseCallback(Action action) => CloseButton.Clicked.Add(action);
 }

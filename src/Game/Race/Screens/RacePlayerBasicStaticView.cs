@@ -31,7 +31,7 @@ public sealed class RacePlayerBasicStaticView : Component
         {
             var row = TopPerks[place];
             row.InitStat(perk.Key, perk.Id);
-            row.SetStats(perk.Capped(data), usePercent: true);
+            row.SetStats(perk.GetMinValue(data), usePercent: true);
             row.IsTop(place == 0);
         }
     }
@@ -42,10 +42,10 @@ public sealed class RacePlayerBasicStaticView : Component
         var top = RaceStat.Perks.Take(TopPerks.Count).ToList();
         foreach (var perk in RaceStat.Perks.Skip(TopPerks.Count))
         {
-            var weakest = top.MinBy(one => one.Capped(data))!;
-            if (perk.Capped(data) > weakest.Capped(data))
+            var weakest = top.MinBy(one => one.GetMinValue(data))!;
+            if (perk.GetMinValue(data) > weakest.GetMinValue(data))
                 top[top.IndexOf(weakest)] = perk;
         }
-        return top.OrderByDescending(perk => perk.Capped(data));
+        return top.OrderByDescending(perk => perk.GetMinValue(data));
     }
 }

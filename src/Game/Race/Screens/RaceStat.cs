@@ -35,5 +35,5 @@ public sealed record RaceStat(string Id, Func<ItemData, float> Of)
     public static RaceStat ById(string id) => Perks.Concat(Resistances).First(stat => stat.Id == id);
 
     /// <summary>As much of it as counts in a battle.</summary>
-    public float Capped(ItemData data) => Math.Min(Of(data), CarRaceController.MaxPerkValue);
+    public float GetMinValue(ItemData data) => Math.Min(Of(data), CarRaceController.MaxPerkValue);
 }

@@ -50,7 +50,7 @@ public sealed class RaceStatisticPanelView : Component
     private static void Fill(IReadOnlyList<CarStatsViewStatPanel> rows, ItemData data)
     {
         foreach (var row in rows)
-            row.SetStats(RaceStat.ById(row.Id).Capped(data), usePercent: true);
+            row.SetStats(RaceStat.ById(row.Id).GetMinValue(data), usePercent: true);
         var top = rows.MaxBy(row => row.Value);
         foreach (var row in rows)
             row.IsTop(row == top);

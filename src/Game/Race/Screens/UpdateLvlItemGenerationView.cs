@@ -126,7 +126,7 @@ public sealed class UpdateLvlItemGenerationView : Component
         foreach (var (now, then) in curr.ItemsGenDatas.Zip(next.ItemsGenDatas))
         {
             GenerationValueItems
-                .First(row => row.Rarity == now.Rarity && row.Stars == now.Stars)
+                .First(row => row.ItemKey == GenerationValueItem.KeyOf(now.Rarity, now.Stars))
                 .SetValue(now.Chance, then.Chance, _rarityUnlock.LevelOf(now.Rarity, now.Stars));
         }
         Localize();
