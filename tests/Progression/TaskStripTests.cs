@@ -18,8 +18,9 @@ public sealed class TaskStripTests : ScreenTest
     public void NeighbouringLinesShareATask(int tasks, int claimed, int lines, int line, int first, int slider)
     {
         var layout = new TaskStripLayout(tasks, endsWithMove: false);
-        Assert.Equal(lines, layout.Lines);
-        Assert.Equal(new(line, first, slider, false), layout.RestAt(claimed));
+        var rest = layout.RestAt(claimed);
+        Assert.Equal((lines, line), (layout.Lines, rest.Line));
+        Assert.Equal((first, slider), (rest.Tasks.FirstShown, rest.Slider));
     }
 
     [Theory]

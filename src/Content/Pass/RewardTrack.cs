@@ -77,7 +77,6 @@ internal static class RewardTrack
                 ValueRewardsText = amount,
                 ValuePointsText = points,
                 ClaimButton = claim,
-                IsOffer = isOffer,
             }
         );
     }

@@ -19,12 +19,20 @@ public sealed class DayButton
     public required Node SelectedState { get; init; }
     public required Node CompleteState { get; init; }
 
+    public Signal OnClick => SelectButton.Clicked;
+
+    public bool Interactable
+    {
+        get => SelectButton.Interactable;
+        set => SelectButton.Interactable = value;
+    }
+
     public void SetState(NewbieDayBtnState state)
     {
         BlockedState.Active = state == NewbieDayBtnState.Blocked;
         ActiveState.Active = state == NewbieDayBtnState.Active;
         SelectedState.Active = state == NewbieDayBtnState.Selected;
         CompleteState.Active = state == NewbieDayBtnState.Completed;
-        SelectButton.Interactable = state == NewbieDayBtnState.Active;
+        Interactable = state == NewbieDayBtnState.Active;
     }
 }

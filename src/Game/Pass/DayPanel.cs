@@ -22,7 +22,7 @@ public sealed class DayPanel : Component
 
     public void SetDay(int day, IReadOnlyList<NewBieTask> missions, Action<NewBieTask> claim, Action<int> select)
     {
-        SelectButton.SelectButton.Clicked.Add(() => select(day));
+        SelectButton.OnClick.Add(() => select(day));
         DayText.Text = $"{day}";
         foreach (var (place, row) in MissionRewards.Index())
         {

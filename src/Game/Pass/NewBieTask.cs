@@ -6,6 +6,7 @@ namespace Game;
 public sealed class NewBieTask
 {
     private const int DayShift = 16;
+    private Action<NewBieTask>? _stateChanged;
 
     public NewBieTask(int day, NewbiePassMissions row)
     {
@@ -55,6 +56,9 @@ public sealed class NewBieTask
         {
             field = value;
             View?.SetState();
+            _stateChanged?.Invoke(this);
         }
     }
+
+    public void SetOnStateChangedCallback(Action<NewBieTask> stateChanged) => _stateChanged = stateChanged;
 }

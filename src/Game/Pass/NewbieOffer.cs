@@ -38,7 +38,10 @@ public sealed class NewbieOffer : PanelBase
     public void InitRewards(IReadOnlyDictionary<int, PassRewardState> rewards)
     {
         foreach (var (place, cell) in Rewards.Index())
+        {
+            cell.SetIsOffer();
             cell.SetRewardData(rewards[place + 1], null);
+        }
     }
 
     public void SetData(SpecialOffersData offer)
@@ -58,6 +61,11 @@ public sealed class NewbieOffer : PanelBase
     {
         RealMoneyButton.SetOfferId(offerId);
         _isBaseOffer = offerId == OfferIds.NewbiePassOffer1;
+        if (_isBaseOffer)
+        {
+            foreach (var cell in Rewards)
+                cell.SetStateCompleted();
+        }
         ShowDiscount();
         Localize();
     }
@@ -90,12 +98,15 @@ public sealed class NewbieOffer : PanelBase
     {
         var (percent, price) = _isBaseOffer ? _baseDiscount : _secondDiscount;
         DiscountValueText.Node.Parent!.Active = percent > 0;
-        if (percent <= 0)
-            return;
+        if (percent > 0)
+            SetDiscountedPriceText(percent, price);
+    }
 
+    private void SetDiscountedPriceText(int advertiser, string price)
+    {
         DiscountedPriceText.Text = $"<s>{price}</s>";
-        DiscountValueText.Text = $"-{percent}%";
-        ViewHolder.GetView<ShopWindow>()?.SetNewbieOfferDiscount(percent);
+        DiscountValueText.Text = $"-{advertiser}%";
+        ViewHolder.GetView<ShopWindow>()?.SetNewbieOfferDiscount(advertiser);
     }
 
     private void Localize()

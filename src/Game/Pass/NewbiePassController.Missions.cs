@@ -13,6 +13,9 @@ public sealed partial class NewbiePassController
         ("BaseField4.Manager", TaskType.LevelBaseField4Manager),
     ];
 
+    private bool _anyMissionCanClaimed;
+    private bool _canTakeReward;
+
     private bool IsDerbyTaught => _tutorial.IsTutorialFinished(TutorialStep.Derby);
 
     public void OnHardCurrencySpent(int amount) => ChangeTaskProgress(TaskType.SpendHard, amount);
@@ -26,7 +29,6 @@ public sealed partial class NewbiePassController
     {
         _eventPoints.Save(Points + mission.Reward);
         mission.State = TaskState.Completed;
-        SaveProgress();
         _analytics.OnNewbiePassTask("collect", DayNumber, mission.Day, mission.MissionId);
         OnEventPointsUpdated();
         CheckAnyMissionCanClaimed();
@@ -191,9 +193,18 @@ public sealed partial class NewbiePassController
     {
         mission.Progress = mission.TargetValue;
         mission.State = TaskState.Ready;
-        SaveProgress();
         _window?.ShowIndication(mission.Day, true);
-        OnIndicationChange();
+    }
+
+    private void MissionStateChanged(NewBieTask mission)
+    {
+        if (mission.State == TaskState.Ready)
+        {
+            _anyMissionCanClaimed = true;
+            OnIndicationChange();
+        }
+
+        SaveProgress();
     }
 
     private void CheckAnyMissionCanClaimed()
@@ -204,11 +215,15 @@ public sealed partial class NewbiePassController
             _window?.SetAllComplete(day, missions.All(mission => mission.State == TaskState.Completed));
         }
 
+        _anyMissionCanClaimed = Missions.Any(mission => mission.State == TaskState.Ready);
         OnIndicationChange();
     }
 
-    private void OnIndicationChange() =>
-        _passButton?.Indication.Active =
-            Missions.Any(mission => mission.State == TaskState.Ready)
-            || Rewards.Any(reward => reward.State == TaskState.Ready);
+    private void CheckCanClaimReward()
+    {
+        _canTakeReward = Rewards.Any(reward => reward.State == TaskState.Ready);
+        OnIndicationChange();
+    }
+
+    private void OnIndicationChange() => _passButton?.Indication.Active = _canTakeReward || _anyMissionCanClaimed;
 }

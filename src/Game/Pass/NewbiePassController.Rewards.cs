@@ -20,7 +20,7 @@ public sealed partial class NewbiePassController
         GiveFree(reward, haul);
         SaveRewards();
         _analytics.OnNewbiePassGoal("collect", DayNumber, reward.Id);
-        OnIndicationChange();
+        CheckCanClaimReward();
         Show(haul, null);
     }
 
@@ -38,6 +38,7 @@ public sealed partial class NewbiePassController
 
         SaveRewards(); // together with the points: no start compares the two
         SetProgress();
+        CheckCanClaimReward();
     }
 
     private void SetProgress()

@@ -96,8 +96,10 @@ public sealed partial class NewbiePassController
             return;
 
         StartEvent();
-        _updates.On(CanShowWindow, ActivateWindow, once: true);
+        TryActivateWindow();
     }
+
+    private void TryActivateWindow() => _updates.On(CanShowWindow, ActivateWindow, once: true);
 
     private void LogActivation() =>
         Log.Notice($"Try activating event {State} {_playerTasks.GetCompletedTasksCountOnAllPrestiges}");
@@ -138,7 +140,6 @@ public sealed partial class NewbiePassController
         }
 
         OnOpenDayCheckTasks();
-        SaveProgress();
         CheckAnyMissionCanClaimed();
         _window?.SetSelectedDay(DayToShow());
     }
@@ -194,7 +195,14 @@ public sealed partial class NewbiePassController
             return;
 
         _passButton?.DisableOffer();
-        if (_window is not { Activated: true } && CanShowWindow())
+        if (_window is not { Activated: true })
+            EndEventCall();
+    }
+
+    /// <summary>Tried in every frame until nothing stands in the way.</summary>
+    private void EndEventCall()
+    {
+        if (CanShowWindow())
             EndEvent();
     }
 

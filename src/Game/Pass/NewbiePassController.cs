@@ -174,6 +174,7 @@ public sealed partial class NewbiePassController
         SetProgress();
         _nextDay = NextMidnight();
         CheckAnyMissionCanClaimed();
+        CheckCanClaimReward();
     }
 
     public void Pause(bool pauseStatus, GamePauseReason reason)
@@ -245,7 +246,7 @@ public sealed partial class NewbiePassController
         _shopWindow?.EnableNewbiePassOffer(false);
     }
 
-    /// <summary>What the tables no longer have is ignored.</summary>
+    /// <summary>What the tables no longer have is ignored. From now on each change of a mission is saved.</summary>
     private void LoadProgress()
     {
         foreach (var (id, saved) in _newbiePassSnap.Value?.MissionsByDay ?? [])
@@ -255,6 +256,8 @@ public sealed partial class NewbiePassController
             mission.Progress = saved.Progress;
             mission.State = saved.State;
         }
+        foreach (var mission in Missions)
+            mission.SetOnStateChangedCallback(MissionStateChanged);
 
         foreach (var (number, saved) in _passRewardTaken.Value?.PassRewardState ?? [])
             _passRewardById.GetValueOrDefault(number)?.State = saved.State;

@@ -7,6 +7,7 @@ public sealed class NewbieRewards : Component
 {
     private PassRewardState? _passRewardState;
     private bool _canUpdate = true;
+    private bool _isOffer;
 
     public required Image Image { get; init; }
     public required Node ActiveState { get; init; }
@@ -20,11 +21,11 @@ public sealed class NewbieRewards : Component
     /// <summary>Only in the pass's own window.</summary>
     public Button? ClaimButton { get; init; }
 
-    /// <summary>It only tells what the player has from what the offer would add.</summary>
-    public bool IsOffer { get; init; }
-
     public static Sprite? PictureOf(string reward) =>
         Assets.Require<SpriteHolderbyId>("Sprites/RewardsSpriteHolder").GetSprite(reward.ToLowerInvariant());
+
+    /// <summary>It only tells what the player has from what the offer would add.</summary>
+    public void SetIsOffer() => _isOffer = true;
 
     public void SetRewardData(PassRewardState state, Action<PassRewardState>? claim)
     {
@@ -44,10 +45,23 @@ public sealed class NewbieRewards : Component
         if (!_canUpdate || _passRewardState is not { State: var state })
             return;
 
-        ClaimedState.Active = state == TaskState.Completed;
-        ReadyState.Active = state == TaskState.Ready && !IsOffer;
-        ActiveState.Active = !ClaimedState.Active && !ReadyState.Active;
-        ValueRewardsText.Node.Active = state != TaskState.Completed && !IsOffer;
+        if (state == TaskState.Completed)
+        {
+            SetStateCompleted();
+            return;
+        }
+        ClaimedState.Active = false;
+        ReadyState.Active = state == TaskState.Ready && !_isOffer;
+        ActiveState.Active = !ReadyState.Active;
+        ValueRewardsText.Node.Active = !_isOffer;
+    }
+
+    public void SetStateCompleted()
+    {
+        ClaimedState.Active = true;
+        ReadyState.Active = false;
+        ActiveState.Active = false;
+        ValueRewardsText.Node.Active = false;
     }
 
     /// <summary>It keeps the look of this moment.</summary>

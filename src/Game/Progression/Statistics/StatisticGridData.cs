@@ -11,6 +11,7 @@ public sealed class StatisticGridData
     public BaseFactory? Factory { get; init; }
     public string Id { get; init; } = "";
     public string HeaderLocId { get; init; } = Unknown;
+    public string UnlockLocId { get; init; } = Unknown;
     public Sprite? FactorySprite { get; init; }
     public Sprite? ResOutItemSprite { get; init; }
 
@@ -26,4 +27,7 @@ public sealed class StatisticGridData
     public float ProductionSpeed { get; set; }
     public bool IsHight { get; set; }
     public bool IsLower { get; set; }
+
+    public (double Income, float ProductionSpeed, bool IsHight, bool IsLower) GetValues() =>
+        (Income, ProductionSpeed, IsHight, IsLower);
 }

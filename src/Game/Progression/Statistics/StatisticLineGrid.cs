@@ -38,6 +38,7 @@ public sealed class StatisticLineGrid : Component
     {
         HeadersImage.Sprite = spriteGradeHeader ?? HeadersImage.Sprite;
         UpdateData(null);
+        UpdateHaightLowest(null);
     }
 
     public void UpdateData(StatisticGridData? data)
@@ -51,9 +52,13 @@ public sealed class StatisticLineGrid : Component
         GridImage.Grey = !Opened.Active;
         LockedImg.Active = GridImage.Sprite is null;
         ProductionItemImage.Sprite = data?.ResOutItemSprite;
+        UpdateTexts();
+    }
+
+    public void UpdateHaightLowest(StatisticGridData? data)
+    {
         HightIncome.Active = data is { IsHight: true };
         LowestIncome.Active = data is { IsLower: true, IsHight: false };
-        UpdateTexts();
     }
 
     protected override void OnCreated() => LocalizeOnDataLoaded(UpdateTexts);
@@ -67,7 +72,7 @@ public sealed class StatisticLineGrid : Component
         {
             { IsBlocked: true } => Localize("stats.line.unlocks", Localize("prestige.name." + _data.OpenPrestige)),
             { IsUnlock: false } => Localize("stats.line.head.build", Localize(_data.PrevBuildingId)),
-            _ => StatisticGridData.Unknown,
+            _ => _data?.UnlockLocId ?? StatisticGridData.Unknown,
         };
         if (_data is null)
             return;

@@ -57,9 +57,21 @@ public sealed class StatisticProductLine : Component
     public void UdateLine(StatisticLineData data)
     {
         _data = data;
-        foreach (var (slot, grid) in Grids.Index())
-            grid.UpdateData(data.GridDatas[slot]);
+        UdateGrids(data.GridDatas);
+        UpdateHaightLowest(data.GridDatas);
         UpdateState();
+    }
+
+    public void UdateGrids(IReadOnlyList<StatisticGridData?> gridDatas)
+    {
+        foreach (var (slot, grid) in Grids.Index())
+            grid.UpdateData(gridDatas[slot]);
+    }
+
+    public void UpdateHaightLowest(IReadOnlyList<StatisticGridData?> gridDatas)
+    {
+        foreach (var (slot, grid) in Grids.Index())
+            grid.UpdateHaightLowest(gridDatas[slot]);
     }
 
     protected override void OnCreated() => LocalizeOnDataLoaded(UpdateTexts);

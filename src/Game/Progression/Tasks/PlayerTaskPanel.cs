@@ -11,6 +11,7 @@ public sealed class PlayerTaskPanel : Component
 
     private Action<PlayerTask>? _claimCallback;
     private Node? _rayBlocker;
+    private bool _isReadyForClaim;
 
     public required Image Icon { get; init; }
     public required Label Description { get; init; }
@@ -41,8 +42,11 @@ public sealed class PlayerTaskPanel : Component
         UpdateDescription();
         EnableClaim(task.CurrentState == PlayerTaskState.Finished);
         Node.Active = true;
-        if (Node.ActiveInTree)
-            Animator.Set(NewTrigger);
+        if (!Node.ActiveInTree)
+            return;
+
+        ResetAnimTriggers();
+        Animator.Set(NewTrigger);
     }
 
     public void SetClaimCallback(Action<PlayerTask> callback, Node rayBlocker)
@@ -72,7 +76,8 @@ public sealed class PlayerTaskPanel : Component
         ClaimButton.Node.Active = enable;
         GoToButton.Node.Active = !enable;
         SwipeSpriteColl.SwipeSprites(!enable);
-        Animator.Flag(ReadyForClaimFlag, enable);
+        _isReadyForClaim = enable;
+        SetReadyForClaimAnimation();
         UpdateProgress();
     }
 
@@ -82,7 +87,8 @@ public sealed class PlayerTaskPanel : Component
             return;
 
         IsClaimInAction = true;
-        Animator.Flag(ReadyForClaimFlag, false);
+        _isReadyForClaim = false;
+        SetReadyForClaimAnimation();
         _rayBlocker.SetActiveOptimize(true);
         AudioController.CallTrigger("AnyButtonClick");
         if (AnimPlaneBehaviour is not { } leaving)
@@ -91,7 +97,7 @@ public sealed class PlayerTaskPanel : Component
             return;
         }
         leaving.Left = OnFinishClaim;
-        Animator.Clear(NewTrigger);
+        ResetAnimTriggers();
         Animator.Set(ClaimTrigger);
     }
 
@@ -102,6 +108,15 @@ public sealed class PlayerTaskPanel : Component
 
         Free();
         _claimCallback?.Invoke(Task!);
+    }
+
+    public void SetReadyForClaimAnimation() => Animator.Flag(ReadyForClaimFlag, _isReadyForClaim);
+
+    /// <summary>One that no state has used must not play later.</summary>
+    public void ResetAnimTriggers()
+    {
+        Animator.Clear(NewTrigger);
+        Animator.Clear(ClaimTrigger);
     }
 
     /// <summary>A claim that was under way is dropped: whoever frees the card claims its task.</summary>

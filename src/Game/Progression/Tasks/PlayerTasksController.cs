@@ -83,7 +83,7 @@ public sealed partial class PlayerTasksController
         _activeTasks.AddRange(
             _tasks.Where(task => task.CurrentState is PlayerTaskState.Active or PlayerTaskState.Finished)
         );
-        AddActiveTask();
+        AddActiveTasks();
         foreach (var task in _activeTasks)
             InitActiveTask(task);
 
@@ -118,7 +118,7 @@ public sealed partial class PlayerTasksController
         task.SetState(PlayerTaskState.Claimed);
         task.Progress = task.Target;
         _activeTasks.Remove(task);
-        if (AddActiveTask() is { } next)
+        foreach (var next in AddActiveTasks())
             InitActiveTask(next);
         foreach (var waiting in _activeTasks)
             _window?.InitPlayerTaskPanel(waiting); // one that found no card before
@@ -180,16 +180,16 @@ public sealed partial class PlayerTasksController
     }
 
     /// <summary>The first task that hasn't begun, unless another one is still open.</summary>
-    private PlayerTask? AddActiveTask()
+    private PlayerTask[] AddActiveTasks()
     {
         if (
             _activeTasks.Count > 0
             || Array.Find(_tasks, task => task.CurrentState == PlayerTaskState.Inactive) is not { } next
         )
-            return null;
+            return [];
 
         _activeTasks.Add(next);
-        return next;
+        return [next];
     }
 
     private void InitActiveTask(PlayerTask task)

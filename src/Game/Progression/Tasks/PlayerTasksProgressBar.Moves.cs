@@ -10,13 +10,25 @@ public sealed partial class PlayerTasksProgressBar
     private const float SliderMoveDuration = 0.5f;
     private const float RectMoveDuration = 0.3f;
 
-    /// <summary>Places of claimed tasks in the line.</summary>
-    private readonly Queue<int> _actionQueue = new();
+    private readonly List<(ActionType Type, int Value)> _actionQueue = [];
     private Routine? _queueRoutine;
     private Tween? _actionTween;
 
     /// <summary>The first task whose claim is neither shown nor in the queue.</summary>
     private int _nextToShow;
+
+    private enum ActionType
+    {
+        /// <summary>With the place of the claimed task in the line.</summary>
+        UpdateSockets,
+
+        /// <summary>With the slot that it moves to.</summary>
+        MoveSlider,
+
+        /// <summary>With the first unclaimed task.</summary>
+        ShiftSockets,
+        EnablePrestigeLine,
+    }
 
     public bool IsMoving => _queueRoutine is { Running: true };
 
@@ -34,9 +46,7 @@ public sealed partial class PlayerTasksProgressBar
             return;
         }
         _nextToShow++;
-        _actionQueue.Enqueue(claimed);
-        if (!IsMoving)
-            _queueRoutine = Run(ShowClaims());
+        AddActionToQueue(ActionType.UpdateSockets, claimed);
     }
 
     public void CancelActions()
@@ -47,31 +57,58 @@ public sealed partial class PlayerTasksProgressBar
         ResetView();
     }
 
-    private IEnumerator ShowClaims()
+    /// <summary>Inserted, it comes before all that waits: it belongs to the action that is under way.</summary>
+    private void AddActionToQueue(ActionType type, int value = 0, bool insert = false)
+    {
+        _actionQueue.Insert(insert ? 0 : _actionQueue.Count, (type, value));
+        if (!IsMoving)
+            _queueRoutine = Run(PlayActions());
+    }
+
+    private IEnumerator PlayActions()
     {
         yield return null;
-        while (_actionQueue.TryDequeue(out int claimed))
+        while (_actionQueue.Count > 0)
         {
-            _actionTween = UpdateSockets(claimed);
+            var (type, value) = _actionQueue[0];
+            _actionQueue.RemoveAt(0);
+            _actionTween = Play(type, value);
             while (_actionTween is { Running: true })
                 yield return null;
         }
     }
 
-    /// <summary>Ticks the task's socket, and starts the movement that follows, if any.</summary>
-    private Tween? UpdateSockets(int claimed)
+    private Tween? Play(ActionType type, int value)
+    {
+        switch (type)
+        {
+            case ActionType.MoveSlider:
+                return MoveSlider(value, SliderMoveDuration);
+            case ActionType.ShiftSockets:
+                return ShiftSockets(value);
+            case ActionType.EnablePrestigeLine:
+                EnablePrestigeLine(true);
+                return null;
+            default:
+                UpdateSockets(value);
+                return null;
+        }
+    }
+
+    /// <summary>Ticks the task's socket. What follows from that comes next.</summary>
+    private void UpdateSockets(int claimed)
     {
         int slot = Array.FindIndex(_currentSockets, socket => socket.PlayerTask == _currentPrestigeTasks[claimed]);
         _currentSockets[slot].SetClaimed(true);
         if (claimed == _currentPrestigeTasks.Length - 1)
-            return null;
+            return;
 
         if (_layout.IsOnlyMoveLeft(claimed + 1))
-        {
-            EnablePrestigeLine(true);
-            return null;
-        }
-        return slot < _layout.LastSlot ? MoveSlider(slot + 1, SliderMoveDuration) : ShiftSockets(claimed + 1);
+            AddActionToQueue(ActionType.EnablePrestigeLine, insert: true);
+        else if (slot < GetMaxSliderValue())
+            AddActionToQueue(ActionType.MoveSlider, slot + 1, insert: true);
+        else
+            AddActionToQueue(ActionType.ShiftSockets, claimed + 1, insert: true);
     }
 
     private Tween MoveSlider(int slot, float seconds) =>
@@ -80,8 +117,8 @@ public sealed partial class PlayerTasksProgressBar
     /// <summary>Slides the sockets to the left, slot by slot, while the fill goes back with them.</summary>
     private Tween ShiftSockets(int firstUnclaimed)
     {
-        int first = _layout.FirstAfterSlide(firstUnclaimed);
-        int steps = first - Array.IndexOf(_currentPrestigeTasks, _currentSockets[0].PlayerTask);
+        var ids = _layout.GetIds(firstUnclaimed);
+        int steps = ids.FirstShown - GetTaskId(_currentSockets[0].PlayerTask);
         var slide = new Sequence(this);
         for (int step = 1; step <= steps; step++)
         {
@@ -94,7 +131,7 @@ public sealed partial class PlayerTasksProgressBar
             }
         }
         WrapProgress.SetProgress(_layout.GetCurrentWrapID(firstUnclaimed));
-        return slide.OnEnd(() => ResetSockets(first, firstUnclaimed));
+        return slide.OnEnd(() => ResetSockets(ids, firstUnclaimed));
     }
 
     /// <summary>The first one shrinks away, the one beyond the last slot grows there, and all others move one slot.</summary>

@@ -20,6 +20,7 @@ public sealed partial class PlayerTasksProgressBar : Component
     /// <summary>From the left; those beyond the last slot wait hidden to slide in.</summary>
     public IReadOnlyList<PlayerTasksProgressBarSocket> Sockets => _currentSockets;
 
+    private PrestigeLine MoveLine => field ??= new(PrestigeSlider);
     private bool HasTasks => _currentPrestigeTasks.Length > 0;
 
     public void SetSpriteHolder(Func<PlayerTask, PlayerTasksRewardSprites?> rewardSprites) =>
@@ -32,15 +33,15 @@ public sealed partial class PlayerTasksProgressBar : Component
 
         _currentPrestigeTasks = tasks;
         _layout = new(tasks.Length, endsWithMove: tasks[^1] is PrestigePlayerTask);
-        Slider.Max = _layout.LastSlot;
-        _widthDelta = ((Rect)Slider.Node).Width / _layout.LastSlot;
+        Slider.Max = GetMaxSliderValue();
+        _widthDelta = ((Rect)Slider.Node).Width / GetMaxSliderValue();
         WrapProgress.SetWrapsCount(_layout.Lines);
         _currentSockets = [.. Enumerable.Range(0, 2 * _layout.Sockets).Select(_ => Socket.Make(Slider.Node))];
         InitPrestigeLine();
         ResetView();
     }
 
-    public void UpdatePrestigeLineProgress(float progress) => PrestigeSlider.SetQuietly(progress);
+    public void UpdatePrestigeLineProgress(float progress) => MoveLine.UpdateProgress(progress);
 
     public void EnablePrestigeLine(bool enabled)
     {
@@ -49,7 +50,7 @@ public sealed partial class PlayerTasksProgressBar : Component
 
         WrapProgress.SetProgress(_layout.GetCurrentWrapID(_currentPrestigeTasks.Length - 1));
         Slider.Node.Active = !enabled;
-        PrestigeSlider.Node.Active = enabled;
+        MoveLine.Enable(enabled);
     }
 
     /// <summary>Shows how the tasks stand, without any movement.</summary>
@@ -62,10 +63,13 @@ public sealed partial class PlayerTasksProgressBar : Component
         _nextToShow = firstUnclaimed;
         var rest = _layout.RestAt(firstUnclaimed);
         EnablePrestigeLine(rest.IsPrestigeLine);
-        ResetSockets(rest.FirstTask, firstUnclaimed);
+        ResetSockets(rest.Tasks, firstUnclaimed);
         Slider.SetQuietly(rest.Slider);
         WrapProgress.SetProgress(rest.Line);
     }
+
+    /// <summary>The place of the last socket.</summary>
+    public int GetMaxSliderValue() => HasTasks ? _layout.LastSlot : (int)MathF.Round(Slider.Max);
 
     public Vector2 GetAnchoredPosition(int slot) => new(_widthDelta * slot, 0);
 
@@ -79,30 +83,41 @@ public sealed partial class PlayerTasksProgressBar : Component
         return index < 0 ? _currentPrestigeTasks.Length : index;
     }
 
+    /// <summary>Its place in the line; -1 if it is of another town.</summary>
+    private int GetTaskId(PlayerTask? task) => Array.IndexOf(_currentPrestigeTasks, task);
+
     private void InitPrestigeLine()
     {
-        var done = Socket.Make(PrestigeSlider.Node);
-        done.SetClaimed(true);
+        Socket.Make(PrestigeSlider.Node).SetClaimed(true);
         var move = Socket.Make(PrestigeSlider.Node);
-        move.RectT.Offset = GetAnchoredPosition(_layout.LastSlot);
+        move.RectT.Offset = GetAnchoredPosition(GetMaxSliderValue());
         move.SetClaimed(false);
         move.SetTask(_currentPrestigeTasks[^1]);
     }
 
-    private void ResetSockets(int firstTask, int firstUnclaimed)
+    private void ResetSockets(TaskStripLayout.Ids ids, int firstUnclaimed)
     {
         foreach (var (slot, socket) in _currentSockets.Index())
         {
-            var task = _currentPrestigeTasks.ElementAtOrDefault(firstTask + slot);
+            int id = ids.FirstShown + slot;
+            var task = id <= ids.LastPlaced ? _currentPrestigeTasks[id] : null;
             socket.SetTask(task);
-            socket.Node.Active = task is not null && slot <= _layout.LastSlot;
+            socket.Node.Active = id <= ids.LastShown;
             if (task is null)
                 continue;
 
             socket.RectT.Offset = GetAnchoredPosition(slot);
             socket.Node.LocalScale = Vector3.One;
             socket.SetRewardSprite(_rewardSpritesGetter?.Invoke(task)?.ProgressBarSprite);
-            socket.SetClaimed(firstTask + slot < firstUnclaimed);
+            socket.SetClaimed(id < firstUnclaimed);
         }
+    }
+
+    /// <summary>Takes the sockets' place when only the move is left: the coins, on their way to its price.</summary>
+    private sealed class PrestigeLine(Slider slider)
+    {
+        public void Enable(bool enabled) => slider.Node.Active = enabled;
+
+        public void UpdateProgress(float progress) => slider.SetQuietly(progress);
     }
 }

@@ -18,8 +18,7 @@ public sealed class TaskStripLayout
         _tasks = tasks;
         _endsWithMove = endsWithMove;
         Sockets = Math.Clamp(tasks, MinSocketsCount, MaxSocketsCount);
-        while (_lineStarts[^1] + Sockets < tasks)
-            _lineStarts.Add(Math.Min(_lineStarts[^1] + LastSlot - MinClaimedDisplayedCount + 1, tasks - Sockets));
+        InitLinesWrapData();
     }
 
     /// <summary>In sight at a time.</summary>
@@ -35,9 +34,9 @@ public sealed class TaskStripLayout
         return line < 0 ? Lines - 1 : line;
     }
 
-    /// <summary>The task on the first socket after the strip has slid on.</summary>
-    public int FirstAfterSlide(int firstUnclaimed) =>
-        Math.Max(0, Math.Min(firstUnclaimed - MinClaimedDisplayedCount, _tasks - Sockets));
+    /// <summary>What the sockets hold after the strip has slid on.</summary>
+    public Ids GetIds(int firstUnclaimed) =>
+        IdsFrom(Math.Max(0, Math.Min(firstUnclaimed - MinClaimedDisplayedCount, _tasks - Sockets)));
 
     public bool IsOnlyMoveLeft(int firstUnclaimed) => _endsWithMove && firstUnclaimed >= _tasks - 1;
 
@@ -46,12 +45,24 @@ public sealed class TaskStripLayout
         int line = GetCurrentWrapID(firstUnclaimed);
         int first = _lineStarts[line];
         int slot = firstUnclaimed < _tasks ? firstUnclaimed - first : LastSlot;
-        return new(line, first, slot, IsOnlyMoveLeft(firstUnclaimed));
+        return new(line, IdsFrom(first), slot, IsOnlyMoveLeft(firstUnclaimed));
     }
 
+    private void InitLinesWrapData()
+    {
+        while (_lineStarts[^1] + Sockets < _tasks)
+            _lineStarts.Add(Math.Min(_lineStarts[^1] + LastSlot - MinClaimedDisplayedCount + 1, _tasks - Sockets));
+    }
+
+    private Ids IdsFrom(int first) =>
+        new(first, Math.Min(first + LastSlot, _tasks - 1), Math.Min(first + LastSlot + Sockets, _tasks - 1));
+
+    /// <summary>Places in the line of tasks: those in sight, and the last one that waits hidden to slide in.</summary>
+    public readonly record struct Ids(int FirstShown, int LastShown, int LastPlaced);
+
     /// <param name="Line">Counted from 0.</param>
-    /// <param name="FirstTask">The one on the first socket.</param>
+    /// <param name="Tasks">What the sockets hold.</param>
     /// <param name="Slider">The socket that the fill reaches.</param>
     /// <param name="IsPrestigeLine">The coins for the move are shown in place of the sockets.</param>
-    public readonly record struct Rest(int Line, int FirstTask, int Slider, bool IsPrestigeLine);
+    public readonly record struct Rest(int Line, Ids Tasks, int Slider, bool IsPrestigeLine);
 }

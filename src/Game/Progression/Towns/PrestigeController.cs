@@ -55,7 +55,15 @@ public sealed partial class PrestigeController
 
     /// <summary>One row stands for no further city.</summary>
     public int MaxPrestige => _prestiges.Length - 1;
-    public int GetPrestigeMod => _prestigeModCheatEnabled.Value ? 1 : _prestiges[CurrentPrestige].ModLocation;
+
+    /// <summary>For trying things out: no town multiplies anything.</summary>
+    public bool IsPrestigeCheatEnabled
+    {
+        get => _prestigeModCheatEnabled.Value;
+        set => _prestigeModCheatEnabled.Save(value);
+    }
+
+    public int GetPrestigeMod => IsPrestigeCheatEnabled ? 1 : _prestiges[CurrentPrestige].ModLocation;
     public int GetPrestigeModShow =>
         _prestiges.ContainsIndex(CurrentPrestige) ? _prestiges[CurrentPrestige].ModShow : -1;
     public double NextTierSoftCurrencyCost =>
@@ -144,7 +152,7 @@ public sealed partial class PrestigeController
         _currentPrestigeDBValue.Save(1);
         _firstPrestigeInit.Reset();
         _isNextPrestigePending!.Save(false);
-        _prestigeModCheatEnabled.Save(false);
+        IsPrestigeCheatEnabled = false;
         _gift.Reset();
     }
 

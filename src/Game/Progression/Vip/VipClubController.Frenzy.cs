@@ -29,7 +29,7 @@ public sealed partial class VipClubController
             SetFrenzyEnabledState(false);
             return;
         }
-        _shop.SetAdsFrenzyOfferEnabled(true);
+        OnFrenzyEnabled(true);
         if (_frenzyPopupQueued.Value)
             QueueFrenzyPopup();
     }
@@ -43,14 +43,20 @@ public sealed partial class VipClubController
     private void SetFrenzyEnabledState(bool isEnabled)
     {
         _frenzyEnabled.Save(isEnabled);
-        _shop.SetAdsFrenzyOfferEnabled(isEnabled);
         if (isEnabled)
         {
             _frenzyEndTime.Save(GameTime.Now.AddMinutes(_data.CouponFrenzyTimer));
             _lastFrenzyDay.Save(GameTime.Now);
             QueueFrenzyPopup();
-            return;
         }
+        OnFrenzyEnabled(isEnabled);
+    }
+
+    private void OnFrenzyEnabled(bool isEnabled)
+    {
+        _shop.SetAdsFrenzyOfferEnabled(isEnabled);
+        if (isEnabled)
+            return;
         _frenzyPopupQueued.Save(false);
         _lastChanceFrenzyPopupQueued = false;
         if (IsFrenzyPopupOpen)

@@ -58,7 +58,7 @@ public sealed partial class VipClubController
         SaveSale(ActiveState, GameTime.Now.AddHours(_data.SaleActiveTimeHours));
         ShowSale(true);
         if (_welcome.IsWelcomeDialogTakenOrSkipped) // else the start-up queue shows it
-            _updates.On(() => CanOpen(_offerWindow), OpenOfferWindow, once: true);
+            _updates.On(CheckToShow, OpenOfferWindow, once: true);
     }
 
     private void CloseVipSale()

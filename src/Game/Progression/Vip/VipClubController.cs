@@ -231,6 +231,8 @@ public sealed partial class VipClubController
     /// <summary>A window that is still fading would refuse to open.</summary>
     private bool CanOpen(PanelBase? window) => window is { Activated: false } && CanShowOfferWindows;
 
+    private bool CheckToShow() => CanOpen(_offerWindow);
+
     private void ShowButton(bool isTaught) => _button?.Node.Active = isTaught && !Purchased;
 
     private void OnRewardShowed(bool isWatched)
@@ -254,7 +256,7 @@ public sealed partial class VipClubController
         if (Purchased || IsShowOnceOnSession || _isProposalWaiting)
             return;
         _isProposalWaiting = true;
-        _updates.On(() => CanOpen(_offerWindow), Propose, once: true);
+        _updates.On(CheckToShow, Propose, once: true);
     }
 
     private void Propose()
