@@ -71,6 +71,9 @@ public sealed class InvestorController
             _currentSpecialRewardStepCount.Save(0); // her lesson will be played again
         _window?.Investor.SetSpecialRewardProgress(_currentSpecialRewardStepCount.Value);
         _window?.Investor.SetSpecialReward(_data.SpecialRewardAmount);
+        _vipClub.SetOnPurchasedStateChangedCallback(() =>
+            _window?.Investor.SetSpecialRewardPosition(_vipClub.PurchasedOld)
+        );
         InvestorSideOffer?.SetOnClickAction(OpenOffer);
         InvestorSideOffer?.DisableOffer();
         _welcome.SetOnTakenOrSkipped(StartupSlot, OnStartupSlot);

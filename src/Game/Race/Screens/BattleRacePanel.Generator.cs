@@ -14,6 +14,7 @@ public sealed partial class BattleRacePanel
     {
         Generator.UpdateGenLvlData(curr, next);
         PitStopLvl.Text = RaceTexts.Whole(curr.Level);
+        UpgradeGeneratorBtn.SetCurrentNextTxt(curr.Level, next.Level);
     }
 
     public void SetupUgradeGenPriceTime(int price, float time) => Generator.SetPriceTime(price, time);
@@ -29,7 +30,11 @@ public sealed partial class BattleRacePanel
 
     public void OnHardChanged(int hard) => Generator.OnHardChanged(hard);
 
-    public void UpdateUpgradeGenTimer(long seconds, float time) => Generator.UpdateTimer(seconds, time);
+    public void UpdateUpgradeGenTimer(long seconds, float time)
+    {
+        UpgradeGeneratorBtn.UpdateTimer(seconds, time);
+        Generator.UpdateTimer(seconds, time);
+    }
 
     public void EnableUpgradeGenBtn(bool isEnable) => Generator.EnableUpgradeGen(isEnable);
 

@@ -8,4 +8,10 @@ public sealed class UpgradeGeneratorBtn : Component
     public required Button Btn { get; init; }
 
     public void Init(Action callback) => Btn.Clicked.Add(callback);
+
+    /// <summary>The levels stand in the view that it opens.</summary>
+    public void SetCurrentNextTxt(int level, int nextLvl) { }
+
+    /// <summary>So does the time of a running upgrade.</summary>
+    public void UpdateTimer(long seconds, float time) { }
 }
