@@ -19,18 +19,11 @@ public sealed class HardMoneyButton : BaseMoneyButton
     public Node? SaleImage { get; set; }
     public bool ShowHardOffer { get; set; } = true;
 
-    public override bool CanPress =>
-        Interactable && (Price <= LastHardCurrencyValue || ShowHardOffer && OnNotEnoughHard is not null);
+    public override bool CanPress => Interactable && (ShowHardOffer || Price <= LastHardCurrencyValue);
     protected override string MoneyTextPattern => Enums.TMPSprite[Enums.TMPSpriteType.Hard0];
 
-    /// <summary>
-    /// Told how many crystals are missing. Until somebody wants to know, what is too dear can't be pressed.
-    /// </summary>
-    public static void SetOnNotEnoughHard(Action<int> callback)
-    {
-        OnNotEnoughHard = callback;
-        UpdateAll<HardMoneyButton>();
-    }
+    /// <summary>Told how many crystals are missing.</summary>
+    public static void SetOnNotEnoughHard(Action<int> callback) => OnNotEnoughHard = callback;
 
     public static void OnHardCurrencyChanged(int newValue)
     {
