@@ -1,3 +1,4 @@
+using Content;
 using Engine;
 using Game;
 using GameData;
@@ -32,7 +33,7 @@ public sealed class TaskStripTests : ScreenTest
     [InlineData(37, true)]
     public void AnyMixOfClaimsAndHidingEndsAtRest(int count, bool endsWithMove)
     {
-        Gallery.Put("Hud/Start", Front, new Node());
+        Build(() => MainScreens.Build(Front));
         var strip = ViewHolder.GetView<PlayerTasksProgressBar>()!;
         PlayerTask[] tasks =
         [

@@ -33,6 +33,16 @@ internal static class TaskBar
         Show(top, SampleTask.Of(7, PlayerTaskState.Active, 18));
     }
 
+    /// <summary>The first task of all, on the bar that is there.</summary>
+    public static void ShowFirst(Node top)
+    {
+        var task = SampleTask.Of(0, PlayerTaskState.Active);
+        top.GetBelow<PlayerTaskTopBarView>()!.SetCurrentTask(task, TaskPictures.RewardOf(task)?.RewardSprite);
+        var strip = top.GetBelow<PlayerTasksProgressBar>()!;
+        strip.SetSpriteHolder(TaskPictures.RewardOf);
+        strip.InitProgressBar(SampleTask.Line(claimed: 0));
+    }
+
     /// <summary>What to do now, how far it is, and once it is done what it brings.</summary>
     public static PlayerTaskTopBarView Build(Rect top)
     {
