@@ -45,8 +45,8 @@ public abstract class AnimatedToggle : Component
     public void SetOnClick(Action<bool>? action) =>
         TapBtn.Clicked.Add(() =>
         {
-            bool state = !State;
-            action?.Invoke(state);
-            SetState(state);
+            State = !State;
+            action?.Invoke(State);
+            SetState(State);
         });
 }

@@ -2,8 +2,6 @@ using Engine;
 
 namespace Game;
 
-#pragma warning restore IDE1006
-
 /// <summary>Hides all meshes below it: they only help to lay out a scene.</summary>
 public sealed class MeshHider : Component
 {

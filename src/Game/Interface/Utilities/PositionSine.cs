@@ -3,7 +3,6 @@ using Engine;
 
 namespace Game;
 
-#pragma warning disable IDE1006 // the axes keep their short names
 /// <summary>Sways for ever.</summary>
 public sealed class PositionSine : Component
 {
