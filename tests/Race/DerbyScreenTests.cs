@@ -180,6 +180,23 @@ public sealed class DerbyScreenTests : DerbyTest
         Assert.Equal("Пока пусто", Window.ItemsHolder.Items[1].Name.Text);
     }
 
+    [Fact]
+    public void ATestBattleHasSwitchesThatForceEffects()
+    {
+        Enter();
+        Derby.EnableTestBoss(true);
+        Challenge();
+        var switches = Window.EffectSwitches;
+        Game.Tap(switches.Perks.Single(perk => perk.Perk == BattleEffecType.Crit).Toggle);
+        Assert.False(CheatSelectPerk.IsCrit);
+        Game.Tap(switches.SetBtn);
+        Assert.True(CheatSelectPerk.IsCrit);
+        Assert.False(CheatSelectPerk.Burn);
+
+        Derby.EnableTestBoss(false);
+        Assert.False(CheatSelectPerk.IsCrit);
+    }
+
     private void TapWhere(Button button)
     {
         if (!button.Node.ActiveInTree)

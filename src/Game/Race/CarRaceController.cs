@@ -233,6 +233,13 @@ public sealed partial class CarRaceController
         DeactivateRaceWindow();
     }
 
+    /// <summary>Battles become tests: each hit takes one point, and switches beside them force effects.</summary>
+    public void EnableTestBoss(bool state)
+    {
+        _window?.SetZeroDmg(state);
+        _scene?.SetZeroDmg(state);
+    }
+
     public void CloseTruckPartsOffer(string offerID)
     {
         if (offerID == TruckPartsOffer)

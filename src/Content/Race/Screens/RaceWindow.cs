@@ -84,6 +84,7 @@ internal static class RaceWindow
             StartBattleBtn = fight,
             GeneratorUpdateLvlvView = PitStopUpgrade.Build(root, upgradeDot),
             RaceStatisticPanelView = StatsSheet.Build(root),
+            EffectSwitches = EffectSwitches.Build(root),
             TruckPartsOffer = Assets.Require<Template<TruckPartsOfferWindows>>("Windows/BoltsShort").Make(root),
         };
         foreach (var button in root.AllBelow<Button>().Where(button => button.Node.Get<BaseButton>() is null))

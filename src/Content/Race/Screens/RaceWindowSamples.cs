@@ -34,6 +34,15 @@ internal static class RaceWindowSamples
         Piece("/UpgradeRunning", Running);
         Piece("/UpgradeTop", Top);
         Piece("/Win", static window => window.OpenWinPanel());
+        Piece(
+            "/Test",
+            static window =>
+            {
+                window.BlockButtons();
+                window.SetZeroDmg(true);
+                window.OnBattleStarted();
+            }
+        );
     }
 
     private static void Piece(string name, Action<BattleRacePanel> show) =>

@@ -13,6 +13,7 @@ public sealed partial class BattleRacePanel : PanelBase
     private PlayerValues? _playerData;
     private int _partsValue;
     private bool _isBusy;
+    private bool _isCheatBoss;
 
     public required Button StartMiningBtn { get; init; }
     public required Button StartBattleBtn { get; init; }
@@ -43,6 +44,9 @@ public sealed partial class BattleRacePanel : PanelBase
     public required TruckPartsOfferWindows TruckPartsOffer { get; init; }
     public required TruckTacticsOpenSection TruckTacticsOpenSection { get; init; }
 
+    /// <summary>They lie beside a battle that is only a test.</summary>
+    public required CheatSelectPerk EffectSwitches { get; init; }
+
     public FightingHealth PlayerHealth => FightingPanel.PlayerHealth;
     public FightingHealth BossHealth => FightingPanel.BossHealth;
     public DialogEffectTxt PlayerDialogEffect => FightingPanel.PlayerDialogEffect;
@@ -67,6 +71,8 @@ public sealed partial class BattleRacePanel : PanelBase
         Generator.Init();
         TruckPartsOffer.Initialize();
         TruckTacticsOpenSection.Init();
+        EffectSwitches.Init();
+        EffectSwitches.Node.Active = false;
         InitChoice();
         CloseButton?.Clicked.Add(() => _exit?.Invoke());
         OpenBossPanelBtn.Clicked.Add(OpenBossPanel);
@@ -249,7 +255,14 @@ public sealed partial class BattleRacePanel : PanelBase
     {
         DisableBossView();
         FightingPanel.Node.Active = true;
+        EffectSwitches.Node.Active = _isCheatBoss;
         ShowRest(false);
+    }
+
+    public void SetZeroDmg(bool isCheatBoss)
+    {
+        _isCheatBoss = isCheatBoss;
+        EffectSwitches.ResetValue();
     }
 
     public void OnBattleEnd()
