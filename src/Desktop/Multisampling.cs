@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Desktop;
@@ -20,36 +19,27 @@ internal sealed unsafe class Multisampling
     private const int ColourBits = 0x4000;
     private const int Nearest = 0x2600;
 
-    private static readonly nint Library = NativeLibrary.TryLoad(
-        "raylib",
-        typeof(Raylib).Assembly,
-        null,
-        out nint library
-    )
-        ? library
-        : 0;
-
-    private readonly delegate* unmanaged<int, uint*, void> _make = (delegate* unmanaged<int, uint*, void>)Call(
-        "GenRenderbuffers"
-    );
-    private readonly delegate* unmanaged<int, uint, void> _bind = (delegate* unmanaged<int, uint, void>)Call(
-        "BindRenderbuffer"
-    );
+    private readonly delegate* unmanaged<int, uint*, void> _make = (delegate* unmanaged<int, uint*, void>)
+        OpenGl.Call("GenRenderbuffers");
+    private readonly delegate* unmanaged<int, uint, void> _bind = (delegate* unmanaged<int, uint, void>)
+        OpenGl.Call("BindRenderbuffer");
     private readonly delegate* unmanaged<int, int, int, int, int, void> _size = (delegate* unmanaged<
         int,
         int,
         int,
         int,
         int,
-        void>)Call("RenderbufferStorageMultisample");
+        void>)
+        OpenGl.Call("RenderbufferStorageMultisample");
     private readonly delegate* unmanaged<int, int, int, uint, void> _attach = (delegate* unmanaged<
         int,
         int,
         int,
         uint,
-        void>)Call("FramebufferRenderbuffer");
+        void>)
+        OpenGl.Call("FramebufferRenderbuffer");
     private readonly delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void> _put =
-        (delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void>)Call("BlitFramebuffer");
+        (delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void>)OpenGl.Call("BlitFramebuffer");
     private readonly uint _picture = Rlgl.LoadFramebuffer();
     private readonly uint _colours;
     private readonly uint _depths;
@@ -68,8 +58,7 @@ internal sealed unsafe class Multisampling
     /// <summary>
     /// Some builds of the drawing library keep these calls to themselves; there the window has to do it.
     /// </summary>
-    public static bool IsPossible =>
-        Library != 0 && NativeLibrary.TryGetExport(Library, "glad_glRenderbufferStorageMultisample", out _);
+    public static bool IsPossible => OpenGl.Has("RenderbufferStorageMultisample");
 
     /// <summary>
     /// What follows is drawn beside the window. False: the graphics card has no room for it, so it is drawn into the
@@ -106,7 +95,4 @@ internal sealed unsafe class Multisampling
         _size(Renderbuffer, Samples, kind, _width, _height);
         _attach(Framebuffer, place, Renderbuffer, buffer);
     }
-
-    /// <summary>The library keeps the addresses of the graphics card's calls, once a window is open.</summary>
-    private static nint Call(string name) => *(nint*)NativeLibrary.GetExport(Library, "glad_gl" + name);
 }

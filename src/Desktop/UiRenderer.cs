@@ -10,8 +10,10 @@ namespace Desktop;
 /// </summary>
 internal sealed class UiRenderer(Func<Sprite, byte[]> photo, PictureCache pictures)
 {
+    private const int MostAtOnce = 4; // expected pictures that other threads unpack or paint: each may hold 6 MB
     private readonly Dictionary<Sprite, Texture2D> _textures = [];
     private readonly Func<Sprite, byte[]> _make = sprite => sprite.Pixels?.Invoke() ?? photo(sprite);
+    private readonly TextureLoader? _loader = TextureLoader.IsPossible ? new() : null;
     private readonly Shader _look = Raylib.LoadShaderFromMemory(Shaders.Corner, Shaders.Patch);
 
     /// <summary>Makes all pictures that are still missing; false when there were none.</summary>
@@ -35,13 +37,16 @@ internal sealed class UiRenderer(Func<Sprite, byte[]> photo, PictureCache pictur
     public void LoadExpected()
     {
         Sprite? ready = null;
-        for (int i = Ui.Expected.Count - 1; i >= 0; i--)
+        int unready = 0;
+        for (int i = Ui.Expected.Count - 1; i >= 0 && unready < MostAtOnce; i--)
         {
             var sprite = Ui.Expected[i];
             if (_textures.ContainsKey(sprite))
                 Ui.Expected.RemoveAt(i);
             else if (pictures.Prepare(sprite))
                 ready = sprite;
+            else
+                unready++;
         }
         if (ready is not null)
             _textures[ready] = Load(ready);
@@ -90,6 +95,8 @@ internal sealed class UiRenderer(Func<Sprite, byte[]> photo, PictureCache pictur
         int levels = PictureCache.Levels(sprite);
         fixed (byte* pixels = pictures.Get(sprite, _make))
         {
+            if (_loader is not null)
+                return _loader.Load(pixels, sprite.Width, sprite.Height, levels);
             var texture = Raylib.LoadTextureFromImage(
                 new()
                 {
@@ -101,7 +108,7 @@ internal sealed class UiRenderer(Func<Sprite, byte[]> photo, PictureCache pictur
                 }
             );
             Raylib.SetTextureFilter(texture, levels > 1 ? TextureFilter.Trilinear : TextureFilter.Bilinear);
-            Raylib.SetTextureWrap(texture, TextureWrap.Clamp); // else the far side shines through at the edges
+            Raylib.SetTextureWrap(texture, TextureWrap.Clamp);
             return texture;
         }
     }
