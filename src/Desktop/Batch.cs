@@ -18,6 +18,9 @@ internal sealed unsafe class Batch(Model model, Material material, bool casts, b
     /// <summary>In this picture its things are part of a dynamicBatch.</summary>
     public bool IsMixed { get; set; }
 
+    /// <summary>Some of its things are mirrored, so that their triangles show the wrong side.</summary>
+    public bool IsMirrored { get; set; }
+
     /// <summary>Small things first: what they hide of the ground needs no light.</summary>
     public float Size => model.Radius;
     public override int Triangles => model.Triangles * Copies.Count;

@@ -62,8 +62,9 @@ internal sealed unsafe class DynamicBatch
             point.Colour = tinted && from.Colour > 0xFFFFFF ? Tint(from.Colour, copy.Tint) : from.Colour;
             point.Extra = seeThrough ? new(1 - shown * (1 - from.Extra.X), from.Extra.Y) : from.Extra;
         }
+        bool mirrored = Vector3.Dot(Vector3.Cross(x, y), z) < 0;
         for (int i = 0; i < corners.Length; i++)
-            corners[i] = (ushort)(first + order[i]);
+            corners[i] = (ushort)(first + order[mirrored ? ^(i + 1) : i]);
     }
 
     /// <summary>After the last thing, and before anything is drawn.</summary>

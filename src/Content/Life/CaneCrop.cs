@@ -126,8 +126,10 @@ internal static class CaneCrop
             b = Point(Vector3.UnitY * high + aside, 0x3F8038),
             c = Point(bend + aside, 0x7CC65A),
             d = Point(bend - aside, 0x7CC65A);
+        shapes.TwoSided = true;
         shapes.Quad(a, b, c, d);
         shapes.Triangle(d, c, Point(away * length * 1.25f + Vector3.UnitY * (high + length * 0.28f), 0xC0EC86));
+        shapes.TwoSided = false;
 
         int Point(Vector3 at, uint colour) => shapes.Point(at, up, colour);
     }

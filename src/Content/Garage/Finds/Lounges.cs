@@ -81,6 +81,7 @@ internal static class Lounges
         const int steps = 8;
         foreach (int side in Sides)
             s.Part((side * 1.9, 0, -0.1), side < 0 ? 180 : 0, 1, Palm);
+        s.TwoSided = true;
         for (int stripe = 0; stripe < 5; stripe++)
         {
             uint colour = stripe % 2 == 0 ? Blue : Snow;
@@ -92,6 +93,7 @@ internal static class Lounges
                     Knot(i, stripe + 1, colour)
                 );
         }
+        s.TwoSided = false;
         s.Tilted((-0.85, 1.2, 0), (10, 0, -28), (0.6, 0.24, 0.7), Yellow, 0.11);
 
         int Knot(int along, int across, uint colour)

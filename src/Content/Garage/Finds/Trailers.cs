@@ -229,12 +229,16 @@ internal static class Trailers
         }
         s.Bar((1.7, 0.8, 0), (2.6, 0.15, 0), 0.14, Brass);
 
-        void Gore(uint colour) =>
+        void Gore(uint colour)
+        {
+            s.TwoSided = true;
             s.Triangle(
                 s.Point(new(-0.33f, 0, 1), new(0, 1, 1), colour),
                 s.Point(new(0.33f, 0, 1), new(0, 1, 1), colour),
                 s.Point(new(0, 0.95f, 0), new(0, 1, 1), colour)
             );
+            s.TwoSided = false;
+        }
     }
 
     public static void SilverCaravan(MeshBuilder s)

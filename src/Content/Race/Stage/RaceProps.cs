@@ -142,6 +142,7 @@ internal static class RaceProps
         const int flags = 12;
         foreach (var foot in new[] { from, to })
             shapes.Tube(foot, foot + Upward * height, 0.065f, White);
+        shapes.TwoSided = true;
         for (int i = 0; i < flags; i++)
         {
             var left = Hung(i);
@@ -154,6 +155,7 @@ internal static class RaceProps
                 shapes.Point((left + right) / 2 + new Vector3(-0.2f, -0.75f, 0), normal, colour)
             );
         }
+        shapes.TwoSided = false;
 
         Vector3 Hung(float step) =>
             Vector3.Lerp(from, to, step / flags) + Upward * (height - 0.6f * MathF.Sin(step / flags * MathF.PI));
