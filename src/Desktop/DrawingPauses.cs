@@ -1,0 +1,36 @@
+using System.Runtime.InteropServices;
+
+namespace Desktop;
+
+/// <summary>
+/// Without a graphics card the driver keeps some 400 bytes of every triangle until the picture is complete. Made to draw
+/// now and then what it has, it needs a fraction of that.
+/// </summary>
+internal sealed unsafe class DrawingPauses
+{
+    private const int Most = 30_000; // triangles
+    private const int RendererName = 0x1F01;
+    private readonly delegate* unmanaged<void> _finish;
+    private int _waiting;
+
+    public DrawingPauses()
+    {
+        if (OpenGl.Has("GetString") && IsSoftware())
+            _finish = (delegate* unmanaged<void>)OpenGl.Call("Finish");
+    }
+
+    /// <summary>After every call that draws.</summary>
+    public void Count(int triangles)
+    {
+        if (_finish is null || (_waiting += triangles) < Most)
+            return;
+        _waiting = 0;
+        _finish();
+    }
+
+    private static bool IsSoftware()
+    {
+        var tell = (delegate* unmanaged<int, nint>)OpenGl.Call("GetString");
+        return Marshal.PtrToStringUTF8(tell(RendererName))?.Contains("llvmpipe", StringComparison.Ordinal) == true;
+    }
+}
