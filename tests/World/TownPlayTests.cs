@@ -59,6 +59,25 @@ public sealed class TownPlayTests : TownTest
         Assert.True(next.View.FactoryStatus!.UnlockedFactoryStatusPanel.Active);
     }
 
+    [Fact]
+    public void EveryPlaceKnowsItsName()
+    {
+        ReachTown();
+        Label?[] names =
+        [
+            Buildings.GetFactoryByID("BaseField1")!.View.NameTextBlock,
+            Buildings.GetFactoryByID("BaseLowStation1")!.View.NameTextBlock,
+            Get<IStorageController>().HubStock!.View.NameTextBlock,
+            Get<IStorageController>().OrderStock!.View.NameTextBlock,
+            ViewHolder.GetView<WaterStationView>()!.NameTextBlock,
+            ViewHolder.GetView<HangarView>()!.NameTextBlock,
+        ];
+        Assert.Equal(
+            ["Wheat field", "Flour mill", "Barn", "Order storage", "Water tower", "Hangar"],
+            names.Select(name => name?.Text)
+        );
+    }
+
     [Theory]
     [InlineData("BaseField2")]
     [InlineData("BaseLowStation1")]

@@ -68,6 +68,14 @@ internal static class Boards
         );
     }
 
+    /// <summary>What the building is called. It stands ready over it, but only windows show names.</summary>
+    public static Label Name(Node building)
+    {
+        var board = Board("Name", building, new(0, 6, 0), 320, 70);
+        board.Active = false;
+        return Kit.Text(Kit.Fill("Text", board), TextStyle.Title);
+    }
+
     /// <summary>A bar over something that moves: how far its work has come.</summary>
     public static (Node Board, Image Bar) Progress(Node over, Vector3 at)
     {
