@@ -7,7 +7,7 @@ public sealed class ClipPlayer : Component
 {
     private readonly Dictionary<string, ClipRun> _runs = [];
     private ClipRun? _now;
-    private (Node Node, Vector3 At, Quaternion Turn, Vector3 Scale)[] _old = [];
+    private readonly List<(Node Node, Vector3 At, Quaternion Turn, Vector3 Scale)> _old = [];
     private float _fade;
     private float _faded;
     private Clip? _default;
@@ -49,11 +49,10 @@ public sealed class ClipPlayer : Component
         run.Playing = true;
         _fade = fade;
         _faded = 0;
-        _old =
-            fade > 0
-                ? [.. Node.Tree().Select(node => (node, node.LocalPosition, node.LocalRotation, node.LocalScale))]
-                : [];
-        if (fade <= 0 && run.Clip.Pose is { } pose)
+        _old.Clear();
+        if (fade > 0)
+            Remember(Node);
+        else if (run.Clip.Pose is { } pose)
             Log.Guard(pose, Node, run._share);
     }
 
@@ -81,6 +80,14 @@ public sealed class ClipPlayer : Component
         run.Playing = false;
         run._share = 0;
         _now = null;
+    }
+
+    /// <summary>Makes no garbage: some things change their clip every few seconds.</summary>
+    private void Remember(Node node)
+    {
+        _old.Add((node, node.LocalPosition, node.LocalRotation, node.LocalScale));
+        for (int i = 0; i < node.Children.Count; i++)
+            Remember(node.Children[i]);
     }
 
     private void Blend(float delta)
