@@ -70,8 +70,9 @@ internal static class MilkCrop
             if (!empty.Contains(number))
                 Animals.Cow(root, stall + new Vector3(-0.55f, 0.1f, 0.25f), 180 + number * 13 % 17 - 8, number);
         }
-        Animals.StrollingCow(root, [new(-11, 0, -6.3f), new(-2, 0, -6.2f), new(6, 0, -6.4f), new(-5, 0, -6.3f)], 1);
-        Animals.StrollingCow(root, [new(12, 0, -2.1f), new(4, 0, -2.2f), new(-8, 0, -2), new(1, 0, -2.1f)], 2);
+        // only past empty stalls: there is no room between two cows
+        Animals.StrollingCow(root, [new(-7.6f, 0, -6.3f), new(-2, 0, -6.2f), new(6, 0, -6.4f), new(-5, 0, -6.3f)], 1);
+        Animals.StrollingCow(root, [new(6.8f, 0, -2.1f), new(3, 0, -2.2f), new(-7, 0, -2), new(1, 0, -2.1f)], 2);
         var crop = root.Add(new CropView { Packs = packs });
         crop.Show(1);
         return crop;
