@@ -161,7 +161,7 @@ public sealed class BuildingsController
     {
         city = row.Prestige;
         return _currentPrestige >= row.Prestige
-            && _prestige.IsResourceAvailableOnCurrentPrestige(row.Product, out city) != false;
+            && _prestige.IsResourceAvailableOnCurrentPrestige(row.Product, out city);
     }
 
     private bool IsPreviousBought(ProductionBuildings row) =>
