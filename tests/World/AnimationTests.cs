@@ -116,6 +116,49 @@ public sealed class AnimationTests : GameTest
     }
 
     [Fact]
+    public void AnEasyBuildOnlyShrinksWhatWasThere()
+    {
+        Node old = null!;
+        var building = Build(root =>
+        {
+            old = new Node("Old", new Node("Before"));
+            return new() { EasyBuilding = true, EasyBuildRoot = old };
+        });
+        bool ended = false;
+        building.PlayBuild(() => ended = true);
+        Game.Run(0.7);
+        Assert.Equal((true, false, building.Node), (building.IsBuilding, ended, old.Parent));
+        Game.Run(0.2);
+        Assert.Equal((false, true, "Before"), (building.IsBuilding, ended, old.Parent!.Name));
+        Assert.True(old.LocalScale.Length() < 0.01f);
+    }
+
+    /// <summary>It shows itself, and then goes through all its clips in one order, again and again.</summary>
+    [Fact]
+    public void DecorationRepeatsOneShuffledOrder()
+    {
+        var seen = new List<string>();
+        new Template<RandomAnimation>(() =>
+        {
+            var root = new Node("Cow");
+            return root.Add(
+                new RandomAnimation
+                {
+                    Anim = root.Add(new ClipPlayer()),
+                    ShowAnimation = Noted("appears"),
+                    ClipList = [Noted("chews"), Noted("looks"), Noted("thinks")],
+                }
+            );
+        }).Make();
+        Game.Run(7.4);
+        Assert.Equal("appears", seen[0]);
+        Assert.Equal(["chews", "looks", "thinks"], seen[1..4].Order());
+        Assert.Equal(seen[1..4], seen[4..7]);
+
+        Clip Noted(string name) => new Clip(name, 1).At(0.5f, _ => seen.Add(name));
+    }
+
+    [Fact]
     public void GoodsAreCarriedToTheirPlace()
     {
         var station = (StationView)Assets.Require<Template<BaseFactoryView>>("Buildings/BaseLowStation1").Make();
