@@ -6,7 +6,8 @@ namespace Bench;
 
 /// <summary>
 /// Tells the frames in which things only move on from those in which something happens: a text changes, something
-/// appears or goes, a tween begins or ends, a sound begins, a file is written, a crop is ripe, or a car goes on to its next piece of work.
+/// appears, goes or is handed on, a tween begins or ends, a sound begins, a file is written, a crop is ripe, or a car
+/// goes on to its next piece of work.
 /// </summary>
 internal sealed class Steadiness
 {
@@ -47,6 +48,7 @@ internal sealed class Steadiness
         foreach (var component in Scenes.Shown<Component>())
         {
             state.Add(RuntimeHelpers.GetHashCode(component));
+            state.Add(RuntimeHelpers.GetHashCode(component.Node.Parent));
             state.Add((component as Label)?.Text);
         }
         foreach (var tween in Tween.Moving)
