@@ -28,7 +28,7 @@ internal sealed class ServeClients(Player player) : Activity(player)
         Finger.Press(open.Node);
         if (!Finger.Until(() => window.Activated, 1))
         {
-            Log.Blame("The order storage's window did not open.");
+            Player.BlameUnlessDisturbed(null, "The order storage's window did not open.");
             return true;
         }
         Finger.Wait(0.7);
