@@ -88,6 +88,25 @@ public sealed class PalletTests : GameTest
         Assert.Equal([1, 2, 3], counts);
     }
 
+    /// <summary>A client's truck keeps hold of what it gave back, and switches all of that off when it comes again.</summary>
+    [Fact]
+    public void WhatFallsIsNobodyElses()
+    {
+        var slot = new Node("Slot");
+        ResourcePoolController.Instance!.AddAsAChild(Wheat, slot, out var old);
+        old!.Node.Active = false;
+        var pallet = new Pallet(View("res.t1g1", 2), 3, Wheat);
+        pallet.AirDropResources([Unit(0)], null, null);
+        Game.Run(0.3);
+        foreach (var unit in slot.Children)
+            unit.Active = false;
+        var other = ResourcePoolController.Instance!.GetProduceFromPool(Wheat)!;
+        other.Node.Active = true;
+        Game.Run(1);
+        Assert.Equal(1, pallet.Count());
+        Assert.NotSame(other, pallet.GetNextResourceView());
+    }
+
     [Fact]
     public void AStorageKeepsItsPromises()
     {

@@ -46,6 +46,7 @@ public sealed class ResourceAnimation : Component
     private static void Appear(BaseResourceView view, Node target, Action landed)
     {
         var node = view.Node;
+        node.Put(null); // where it lay last, others may still switch off whatever lies there
         node.Active = true;
         node.Position = target.Position + Vector3.UnitY * Height;
         node.Rotation = target.Rotation;
