@@ -2,34 +2,48 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A glow that comes and goes, and sparkles once it is there.</summary>
+/// <summary>Glows that come and go, and sparkle once they are there.</summary>
 public sealed class EggHarvestKitAttachmentWorkBehaviour : Component, IAttachmentWorkBehaviour
 {
-    private const float Seconds = 0.5f;
-    private Tween? _bigTween;
-    private Tween? _shortTween;
-
-    public required MeshView Big { get; init; }
-    public required MeshView Short { get; init; }
-    public required Node Sparkles { get; init; }
+    public required EggHarvestVFXGroup[] VFXGroups { get; init; }
+    public float TweenDuration { get; init; } = 0.5f;
 
     public void StartWork()
     {
-        _bigTween = Fade(_bigTween, Big, 0.4f).OnEnd(() => Sparkles.Active = true);
-        _shortTween = Fade(_shortTween, Short, 0.3f);
+        foreach (var group in VFXGroups)
+            group.EnableVFX(TweenDuration);
     }
 
     public void EndWork()
     {
-        Sparkles.Active = false;
-        _bigTween = Fade(_bigTween, Big, 0).OnEnd(() => Big.Node.Active = false);
-        _shortTween = Fade(_shortTween, Short, 0).OnEnd(() => Short.Node.Active = false);
+        foreach (var group in VFXGroups)
+            group.DisableVFX(TweenDuration);
+    }
+}
+
+/// <summary>Two glows and their sparkles.</summary>
+public sealed class EggHarvestVFXGroup(MeshView big, MeshView small, Node sparkles)
+{
+    private Tween? _bigTween;
+    private Tween? _shortTween;
+
+    public void EnableVFX(float seconds)
+    {
+        _bigTween = Fade(_bigTween, big, 0.4f, seconds).OnEnd(() => sparkles.Active = true);
+        _shortTween = Fade(_shortTween, small, 0.3f, seconds);
     }
 
-    private static Tween Fade(Tween? running, MeshView glow, float to)
+    public void DisableVFX(float seconds)
+    {
+        sparkles.Active = false;
+        _bigTween = Fade(_bigTween, big, 0, seconds).OnEnd(() => big.Node.Active = false);
+        _shortTween = Fade(_shortTween, small, 0, seconds).OnEnd(() => small.Node.Active = false);
+    }
+
+    private static Tween Fade(Tween? running, MeshView glow, float to, float seconds)
     {
         running?.Kill();
         glow.Node.Active = true;
-        return Tween.To(glow, () => glow.Get("_Alpha"), alpha => glow.Set("_Alpha", alpha), to, Seconds);
+        return Tween.To(glow, () => glow.Get("_Alpha"), alpha => glow.Set("_Alpha", alpha), to, seconds);
     }
 }
