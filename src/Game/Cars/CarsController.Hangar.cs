@@ -24,17 +24,6 @@ public sealed partial class CarsController
             _camera.SetBuildingPanelPosition(Hangar.CameraPos);
     }
 
-    /// <summary>Shows where a car drives.</summary>
-    public void LookAtCar(BaseCar car) =>
-        _camera.LookAtPosition(car.Position, true, true, true, _camera.CurrentZoom > _camera.WorkZoom);
-
-    /// <summary>The player rides along until he taps.</summary>
-    public void EnableCamera(BaseCar car)
-    {
-        ManagementPanel?.Close();
-        ViewHolder.GetView<CarCamera>()?.RideOn(car.CarView);
-    }
-
     private void SaveSpots()
     {
         if (Hangar is not null && !IsSavingBlockedByTutorial)

@@ -134,6 +134,7 @@ public sealed partial class CarsController
         }
         CheckCarsPurchaseLockedRequirements();
         panel.SetOnCloseCallBack(() => _camera.ResetFromBuildingPanelPosition());
+        panel.SetCarInfoButtonCallback(ListCars);
     }
 
     private void InitTrade()

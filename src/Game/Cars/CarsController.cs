@@ -66,7 +66,7 @@ public sealed partial class CarsController
 
     static CarsController() => Host.Fresh(() => DebugCars = false);
 
-    /// <summary>Cars write down where they found no place to turn.</summary>
+    /// <summary>Cars write down where they found no place to turn, and the hangar lists what each one does.</summary>
     public static bool DebugCars { get; set; }
     public Type ContainerType => typeof(CarDataContainer);
     public CarManagementPanel? ManagementPanel { get; private set; }
@@ -141,6 +141,8 @@ public sealed partial class CarsController
                 _investorCar.SetActive(false);
         }
         _tasks.CheckTasks();
+        if (DebugCars)
+            TellWhatCarsDo();
     }
 
     public void FixedTick()
