@@ -260,6 +260,7 @@ public sealed class CarAnimations : Component
         _idle?.Stop();
         RepairEffects?.Active = false;
         EndRepairEffects?.Active = true;
+        EndRepairEffects?.Children[0].Get<Particles>()?.Play(); // it may be there from the last time
     }
 
     public void StartBrokenIdle()
