@@ -1,9 +1,7 @@
-using Engine;
-
 namespace Game;
 
 /// <summary>Gives idle cars a chain of tasks, runs the chains, and takes them up again after a restart.</summary>
-public sealed partial class CarTasksController(Component coroutiner)
+public sealed partial class CarTasksController
     : IGetControllers,
         IDatabaseUser,
         IInit,
@@ -13,7 +11,6 @@ public sealed partial class CarTasksController(Component coroutiner)
         ITutorialBlockSave,
         ICarTasksController
 {
-    private readonly Component _coroutiner = coroutiner;
     private readonly List<CarTasksManager> _managers = [];
     private readonly List<CarTasksManager> _tutorialManagers = [];
     private readonly Dictionary<string, List<CarTaskSnapshot>> _loadedTasks = [];

@@ -227,7 +227,7 @@ public sealed class CompositionRoot : Component, ILoad
         compositor.AddController(new WaterStationController(), typeof(IWaterStationController));
         compositor.AddController(new PathController(), typeof(IPathController));
         compositor.AddController(new OrdersController(), typeof(IOrdersController));
-        compositor.AddController(new CarTasksController(this), typeof(ICarTasksController));
+        compositor.AddController(new CarTasksController(), typeof(ICarTasksController));
         compositor.AddController(
             new CarsController(),
             typeof(ICarsController),
