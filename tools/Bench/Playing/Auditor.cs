@@ -160,7 +160,7 @@ internal sealed class Auditor
             return;
         }
         bool was = watched.Still > MostStill;
-        watched.Still += Host.FrameTime;
+        watched.Still += Clock.Delta; // behind a video the town stands still with him
         LongestStill = Math.Max(LongestStill, watched.Still);
         if (was || watched.Still <= MostStill)
             return;
