@@ -63,12 +63,12 @@ public static partial class DesktopDevice
             Clock = new SystemClock(),
             Preferences = preferences,
             Network = alone ? new LocalNetwork() : new SystemNetwork(),
-            TimeServers = alone
+            NtpServers = alone
                 ? ["local"]
                 : preferences
                     .Read("timeServers")
                     ?.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
-                    ?? SystemNetwork.TimeServers,
+                    ?? SystemNetwork.NtpServers,
             Shell = new SystemShell(),
             Store = new LocalStore { Script = Content.PurchaseSheet.Ask },
             Ads = new LocalAds { Script = Content.VideoScreen.Play },

@@ -125,6 +125,29 @@ public sealed class AdTests : ScreenTest
         Check("and goes on", Clock.Scale == 1);
     }
 
+    [Fact]
+    public void OnlyWhoInsistsGetsAnAdvertisementBetweenTwoScenes()
+    {
+        var end = () => { };
+        _service.Script = (unit, tell) => end = () => tell(new(AdNews.Hidden, unit));
+        Interrupt(insists: false);
+        Assert.Equal(["goes on"], _told);
+        _told.Clear();
+        Interrupt(insists: true);
+        Ask();
+        Interrupt(insists: true);
+        Assert.Equal(["pause", "starts", "NotWatched", "goes on"], _told);
+        _told.Clear();
+        end();
+        Game.Frames(2);
+        Assert.Equal(["goes on", "on"], _told);
+        Ask();
+        Check("a video can be watched again", _ads.WatchingAd);
+    }
+
+    private void Interrupt(bool insists) =>
+        _ads.ShowInterstitialAd(null, () => _told.Add("goes on"), () => _told.Add("starts"), insists);
+
     private void Ask() =>
         _ads.ShowRewardedAd(new(AdInfo.AdType.Rewarded, "", "", ""), result => _told.Add(result.ToString()));
 

@@ -102,7 +102,7 @@ public sealed class ClockTests : GameTest
             {
                 Network = network,
                 Clock = clock,
-                TimeServers = ["first", "second"],
+                NtpServers = ["first", "second"],
             }
         );
         Sync(1, "first second"); // this machine's own time helps out

@@ -25,7 +25,7 @@ public sealed class TimeServerTests : IDisposable
             {
                 Workers = true,
                 Network = new Redirected(port),
-                TimeServers = ["127.0.0.1"],
+                NtpServers = ["127.0.0.1"],
                 Clock = new SystemClock(),
             }
         );

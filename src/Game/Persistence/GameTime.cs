@@ -48,7 +48,7 @@ public static class GameTime
         get
         {
             if (Moment is null)
-                Cache();
+                CacheNow();
             var (uptime, local, network, synced) = Moment!.Value;
             // The first to ask may come after hours of sleep, but the stamp is as old as its moment.
             CachedNow ??= new(uptime, local, network, synced)
@@ -87,7 +87,9 @@ public static class GameTime
     }
 
     /// <summary>A new stamp each time: features keep the ones they were given.</summary>
-    public static void Cache()
+    public static void Cache() => CacheNow();
+
+    private static void CacheNow()
     {
         long uptime = OSTime.Ticks,
             local = Device.Current.Clock.Utc.Ticks;

@@ -26,7 +26,7 @@ public interface ILocalizationExpectant
 public static class LocalizationController
 {
     private const string SavedLanguage = "savedLanguage";
-    private static readonly List<ExpectantData> Waiters = [];
+    private static readonly List<ExpectantData> DataExpectants = [];
     private static readonly HashSet<string> Missed = [];
     private static LocalizationDataContainer? Texts;
     private static CurrentLanguage Language;
@@ -34,7 +34,7 @@ public static class LocalizationController
     static LocalizationController() =>
         Host.Fresh(() =>
         {
-            Waiters.Clear();
+            DataExpectants.Clear();
             Missed.Clear();
             Texts = null;
         });
@@ -62,14 +62,14 @@ public static class LocalizationController
     public static void LocalizeOnDataLoaded(Action? callback)
     {
         Load();
-        Waiters.Add(new(null, "", null, callback));
+        DataExpectants.Add(new(null, "", null, callback));
         callback?.Invoke();
     }
 
     public static void LocalizeOnDataLoaded(ILocalizationExpectant caller, object?[]? parameters)
     {
         Load();
-        Waiters.Add(new(caller, caller.LocalizationKey, parameters, null));
+        DataExpectants.Add(new(caller, caller.LocalizationKey, parameters, null));
         caller.SetData(Localize(caller.LocalizationKey, parameters));
     }
 
@@ -93,7 +93,7 @@ public static class LocalizationController
         Device.Current.Preferences.Write(SavedLanguage, name);
         Device.Current.Preferences.Flush();
         Log.Info("Saved language ID: " + name);
-        foreach (var waiter in Waiters.ToArray())
+        foreach (var waiter in DataExpectants.ToArray())
         {
             try
             {
@@ -108,7 +108,7 @@ public static class LocalizationController
     }
 
     /// <summary>Forgets all who wait: their scene is gone.</summary>
-    public static void Reset() => Waiters.Clear();
+    public static void Reset() => DataExpectants.Clear();
 
     /// <summary>A missing text, and one that the values don't fit, shows its key.</summary>
     [return: NotNullIfNotNull(nameof(key))]

@@ -72,7 +72,7 @@ public static class NTPUtilities
 
     private static (NetworkTimeStatus, DateTime) AskAll(int timeOut, DateTime earlier)
     {
-        foreach (string server in Device.Current.TimeServers)
+        foreach (string server in Device.Current.NtpServers)
         {
             if (IsSilent(server))
                 continue;

@@ -29,6 +29,7 @@ public sealed partial class AdController
     private static AdController? Instance;
     private static bool AreAdsOn = true;
     private readonly Signal _ticketsChanged = new();
+    private readonly CurrentRewardedAdOnScreen _rewarded = new();
     private IPauseBehavior _pause = null!;
     private IAnalyticsController _stats = null!;
     private IUpdateSubscription? _updates;
@@ -42,9 +43,6 @@ public sealed partial class AdController
     private bool _isInitialized;
     private int _tickets;
     private int _vipTickets;
-    private AdInfo? _info;
-    private Action<AdWatchResult>? _callback;
-    private IUpdateCoroutine? _waiting;
 
     static AdController() =>
         Host.Fresh(() =>
@@ -77,10 +75,7 @@ public sealed partial class AdController
 
     public Type ContainerType => typeof(BasicGameDataContainer);
     public GameTimestamp? LastAdShown { get; set; }
-    public bool WatchingAd { get; private set; }
-
-    /// <summary>The last video was one after which the club might be mentioned.</summary>
-    public bool ShowNoAdsAfter { get; private set; }
+    public bool WatchingAd => _rewarded.IsShowing || _interstitial.IsShowing;
     public int TicketCount => _tickets + _vipTickets;
     public bool IsSavingBlockedByTutorial { private get; set; }
 
@@ -91,14 +86,7 @@ public sealed partial class AdController
     }
 
     private static IAds Ads => Device.Current.Ads;
-
-    public static void ShowInterstitialAd(AdInfo info, Action? callback)
-    {
-        if (Instance is null)
-            callback?.Invoke();
-        else
-            Instance.ShowInterstitialAd(info, callback, null, overrideShowCondition: false);
-    }
+    private bool IsBusy => _rewarded.OnCompletedCallback is not null || WatchingAd;
 
     public void GetControllers(IGetController getHolder)
     {
@@ -135,15 +123,21 @@ public sealed partial class AdController
         _isInitialized = true;
     }
 
-    public void Pause(bool pauseStatus, GamePauseReason reason) { }
+    public void Pause(bool pauseStatus, GamePauseReason reason)
+    {
+        if (reason == GamePauseReason.Rewarded)
+            return;
+        if (pauseStatus)
+            PauseInterstitialTimer();
+        else
+            ResumeInterstitialTimer(false);
+    }
 
     /// <summary>Whoever still waits is told, or everything would stay locked in the next scene.</summary>
     public void OnDestroy()
     {
         Leave();
-        if (_callback is { } callback)
-            Log.Guard(callback, AdWatchResult.NotWatched);
-        _callback = null;
+        _rewarded.OnCompleted(false);
     }
 
     public void OnNetworkStateChanged(bool available)
@@ -181,7 +175,7 @@ public sealed partial class AdController
         }
         else if (Device.Current.Network.Reach == Reach.None)
             Refuse(callback, ErrorPanelBase.ErrorType.NoNetwork);
-        else if (_callback is not null || WatchingAd)
+        else if (IsBusy)
         {
             Log.Notice("Rewarded already activated");
             callback(AdWatchResult.NotWatched);
@@ -193,19 +187,6 @@ public sealed partial class AdController
         }
         else
             Request(adInfo, callback);
-    }
-
-    // Nothing between two scenes is ever interrupted by a video.
-    public void SetInterstitialTimer() { }
-
-    public void PauseInterstitialTimer() { }
-
-    public void ResumeInterstitialTimer(bool fromTutorial) { }
-
-    public void ShowInterstitialAd(AdInfo adInfo, Action? callback, Action? invokeOnStart, bool overrideShowCondition)
-    {
-        LastAdShown = GameTime.Now;
-        callback?.Invoke();
     }
 
     public void AddTickets(
@@ -274,71 +255,72 @@ public sealed partial class AdController
     private void Request(AdInfo adInfo, Action<AdWatchResult> callback)
     {
         Log.Info("Rewarded ad request");
-        _info = adInfo;
-        _callback = callback;
+        _rewarded.Info = adInfo;
+        _rewarded.OnCompletedCallback = callback;
         if (!Ads.Ready(BestPaidUnit))
             Ads.Load(BestPaidUnit);
         if (Ads.Ready(BestPaidUnit) || Ads.Ready(RegularUnit))
         {
-            Show();
+            ShowRewardedAdImpl();
             return;
         }
         Ads.Load(RegularUnit);
-        _waiting = _updates?.OnceAfter(_gameData.Default.AdsSettingsData.SlowConnectionTimer, GiveUp);
+        _rewarded.WaitingCoroutine = _updates?.OnceAfter(_gameData.Default.AdsSettingsData.SlowConnectionTimer, GiveUp);
     }
 
-    private void Show()
+    private void ShowRewardedAdImpl()
     {
         Log.Info("Rewarded ad showing");
-        _stats.OnAdAction(_info, "-");
-        StopWaiting();
-        WatchingAd = true;
+        _stats.OnAdAction(_rewarded.Info, "-");
+        _rewarded.CancelCoroutine();
+        _rewarded.IsShowing = true;
         _pause.Pause(true, GamePauseReason.Rewarded);
         Ads.Show(Ads.Ready(BestPaidUnit) ? BestPaidUnit : RegularUnit);
         int views = _viewsSinceHint.Value + 1;
-        ShowNoAdsAfter = views == (_isFirstHintShown.Value ? HintAfter : FirstHintAfter);
-        _viewsSinceHint.Save(ShowNoAdsAfter ? 0 : views);
-        if (ShowNoAdsAfter && !_isFirstHintShown.Value)
+        _rewarded.ShowNoAdsAfter = views == (_isFirstHintShown.Value ? HintAfter : FirstHintAfter);
+        _viewsSinceHint.Save(_rewarded.ShowNoAdsAfter ? 0 : views);
+        if (_rewarded.ShowNoAdsAfter && !_isFirstHintShown.Value)
             _isFirstHintShown.Save(true);
     }
 
     private void OnNotice(AdNotice notice)
     {
+        if (_interstitial.IsShowing)
+        {
+            OnInterstitialNotice(notice);
+            return;
+        }
         switch (notice.News)
         {
             case AdNews.Loaded:
                 Log.Info("Rewarded ad loaded");
-                if (_callback is not null && !WatchingAd)
-                    Show();
+                if (_rewarded.OnCompletedCallback is not null && !_rewarded.IsShowing)
+                    ShowRewardedAdImpl();
                 break;
             case AdNews.LoadFailed or AdNews.DisplayFailed:
                 Log.Notice("Failed to load rewarded ad, error code: " + notice.Error);
-                Log.Notice("Fail simple " + WatchingAd);
-                if (_waiting is null && !(WatchingAd && notice.News == AdNews.DisplayFailed))
+                Log.Notice("Fail simple " + _rewarded.IsShowing);
+                if (_rewarded.WaitingCoroutine is null && !(_rewarded.IsShowing && notice.News == AdNews.DisplayFailed))
                     break;
                 ViewHolder.GetView<ErrorPanel>()?.ActivateWithType(ErrorPanelBase.ErrorType.NoAd);
-                Finish(false);
+                AfterRewarded(false);
                 break;
             case AdNews.Rewarded:
-                Finish(true);
+                AfterRewarded(true);
                 break;
             case AdNews.Hidden:
-                if (WatchingAd)
-                    Finish(false);
+                if (_rewarded.IsShowing)
+                    AfterRewarded(false);
                 break;
         }
     }
 
-    private void Finish(bool watched)
+    private void AfterRewarded(bool watched)
     {
         Log.Info("Rewarded ad after");
         LastAdShown = GameTime.Now;
-        StopWaiting();
-        if (_callback is { } callback)
-            Log.Guard(callback, watched ? AdWatchResult.Watched : AdWatchResult.NotWatched);
-        _info = null;
-        _callback = null;
-        WatchingAd = false;
+        _rewarded.CancelCoroutine();
+        _rewarded.OnCompleted(watched);
         _pause.Pause(false, GamePauseReason.Rewarded);
         Ads.Load(RegularUnit);
         Ads.Load(BestPaidUnit);
@@ -351,17 +333,10 @@ public sealed partial class AdController
 
     private void GiveUp()
     {
-        var callback = _callback;
-        _info = null;
-        _callback = null;
-        _waiting = null;
+        var callback = _rewarded.OnCompletedCallback;
+        _rewarded.Clear();
+        _rewarded.WaitingCoroutine = null;
         Refuse(callback, ErrorPanelBase.ErrorType.AdLoadingTooSlow);
         Ads.Load(RegularUnit);
-    }
-
-    private void StopWaiting()
-    {
-        _waiting?.Dispose();
-        _waiting = null;
     }
 }

@@ -15,11 +15,13 @@ public sealed record AdInfo(
     string ActionGroup,
     string ActionName,
     string ObjectName,
-    string Detail = "",
+    string Detail_1 = "",
     bool AdTypeRequired = false,
     string Coefficient = ""
 )
 {
+    public string Placement { get; } = "";
+
     public enum AdType
     {
         Rewarded,
@@ -41,7 +43,7 @@ public interface IPayer
 
 public interface IAdController : IInterstitialAd, IPayer
 {
-    void ShowInterstitialAd(AdInfo adInfo, Action? callback, Action? invokeOnStart, bool overrideShowCondition);
+    void ShowInterstitialAd(AdInfo? adInfo, Action? callback, Action? invokeOnStart, bool overrideShowCondition);
     void ShowRewardedAd(AdInfo adInfo, Action<AdWatchResult> callback);
     GameTimestamp? LastAdShown { get; set; }
     bool WatchingAd { get; }

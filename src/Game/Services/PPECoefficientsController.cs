@@ -31,13 +31,16 @@ public sealed class PPECoefficientsController(string configuration = "")
         string? name = MatchingEntries(groups, _install)
             .FirstOrDefault(entry => !string.IsNullOrEmpty(entry.Coefficients) || !string.IsNullOrEmpty(entry.Blocked))
             .Blocked;
-        return groups
-                .BlockedTokensGroups?.FirstOrDefault(group =>
-                    Matches(group.BlockedGroupName, name) && group.BlockedTokens is [_, ..]
-                )
-                ?.BlockedTokens
-            ?? [];
+        return AddBlockedTokens(groups, name);
     }
+
+    private static string[] AddBlockedTokens(AttributionBlockGroups groups, string? name) =>
+        groups
+            .BlockedTokensGroups?.FirstOrDefault(group =>
+                Matches(group.BlockedGroupName, name) && group.BlockedTokens is [_, ..]
+            )
+            ?.BlockedTokens
+        ?? [];
 
     /// <summary>An entry that has finer ones doesn't count itself.</summary>
     private static IEnumerable<(string? Coefficients, string? Blocked)> MatchingEntries(
