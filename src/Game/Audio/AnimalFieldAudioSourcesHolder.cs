@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The last call of an animal, and the time until the next one.</summary>
-public readonly record struct AnimalSoundData(SoundClip? CurrentClip, double TimeStart, float TimeInterval);
+public readonly record struct AnimalSoundData(SoundClip? CurrenClip, double TimeStart, float TimeInterval);
 
 /// <summary>Lets animals call now and then.</summary>
 public sealed class AnimalFieldAudioSourcesHolder : Component
@@ -36,7 +36,7 @@ public sealed class AnimalFieldAudioSourcesHolder : Component
             ref var last = ref _sounds[i];
             if (Clock.Now <= last.TimeStart + last.TimeInterval)
                 continue;
-            var clip = Next(last.CurrentClip);
+            var clip = Next(last.CurrenClip);
             AudioSources[i].PlaySound(clip, 0, 1);
             last = new(clip, Clock.Now, clip.Seconds + Dice.Float(IntervalsRanges.X, IntervalsRanges.Y));
         }

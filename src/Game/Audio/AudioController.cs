@@ -183,8 +183,8 @@ public sealed class AudioController
         CallTrigger("Ambiance");
         SetAudioViewState(AudioViewHolderType.Main);
         _cameraZoomListener.SetZoomListener(RecalculateVolumeDependingOnCamera);
-        _settingsWindow?.SetMusicToggleCallback(isOn => MusicVolume = isOn ? 1 : 0);
-        _settingsWindow?.SetSoundsToggleCallback(isOn => SoundVolume = isOn ? 1 : 0);
+        _settingsWindow?.SetMusicToggleCallback(OnMusicStateChanged);
+        _settingsWindow?.SetSoundsToggleCallback(OnSoundsStateChanged);
     }
 
     public void PostInit()
@@ -197,6 +197,10 @@ public sealed class AudioController
     public void SwitchToDerby() => SetAudioViewState(AudioViewHolderType.Derby);
 
     public void SwtichToMain() => SetAudioViewState(AudioViewHolderType.Main);
+
+    private void OnSoundsStateChanged(bool isOn) => SoundVolume = isOn ? 1 : 0;
+
+    private void OnMusicStateChanged(bool isOn) => MusicVolume = isOn ? 1 : 0;
 
     private void SetAudioViewState(AudioViewHolderType holderType)
     {

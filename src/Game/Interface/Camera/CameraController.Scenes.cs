@@ -117,7 +117,7 @@ public sealed partial class CameraController
         if (_newCityEffectEnabled)
             LeaveCity(share);
         else
-            EnterCity(rig, share);
+            EnterCityCameraLerp(rig, share);
     }
 
     private void LeaveCity(float share)
@@ -132,7 +132,7 @@ public sealed partial class CameraController
         MainCamera!.SetZoom(CurrentZoom + share * (NewCityEffectZoom - CurrentZoom));
     }
 
-    private void EnterCity(Node rig, float share)
+    private void EnterCityCameraLerp(Node rig, float share)
     {
         MainCamera!.SetZoom(CurrentZoom + (EnterCityZoom - CurrentZoom) * share);
         if (_cityEnterTutorialEnabled)
