@@ -74,7 +74,7 @@ public sealed class AnimationTests : GameTest
     {
         var field = (FieldView)Assets.Require<Template<BaseFactoryView>>("Buildings/BaseField3").Make();
         var things = field.Node.GetBelow<FieldPropsRemove>()!;
-        var bushes = field.Crop.Tree().Where(node => node.Name == "cane_stage3").ToArray();
+        var bushes = field.Layout.Node.Tree().Where(node => node.Name == "cane_stage3").ToArray();
         field.SetViewLevel(0, false);
         field.SetViewLevel(1, true);
         Game.Run(0.3);

@@ -45,7 +45,7 @@ internal static class CaneCrop
         return crop;
     }
 
-    private static ResourceCanePoint Point(Node root, Vector3 at)
+    private static ChangeCaneFieldProgressBehaviour Point(Node root, Vector3 at)
     {
         var point = new Node("Point", root) { LocalPosition = at };
         new Node("caneFieldGround", point).Add(
@@ -66,7 +66,7 @@ internal static class CaneCrop
             };
             stages[stage].Add(new MeshView { Mesh = Heights[stage], Material = Material.Crop });
         }
-        return point.Add(
+        var cane = point.Add(
             new ResourceCanePoint
             {
                 Stages = stages,
@@ -75,6 +75,7 @@ internal static class CaneCrop
                 ),
             }
         );
+        return point.Add(new ChangeCaneFieldProgressBehaviour { ResourcePoint = cane });
     }
 
     private static Mesh Stubble() =>

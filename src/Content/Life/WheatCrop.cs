@@ -79,7 +79,7 @@ internal static class WheatCrop
         return crop;
     }
 
-    private static ResourcePoint Point(Node root, Vector3 at)
+    private static ChangeVisualResourceProgressBehaviour Point(Node root, Vector3 at)
     {
         var point = new Node("Point", root) { LocalPosition = at };
         var crop = new Node("Crop", point) { LocalAngles = new(0, at.X * at.Z > 0 ? 180 : 0, 0) };
@@ -92,7 +92,7 @@ internal static class WheatCrop
             }
         );
         crop.Add(new MeshView { Mesh = Shade, Material = Material.Toy });
-        return point.Add(
+        var wheat = point.Add(
             new ResourcePoint
             {
                 Crop = ears,
@@ -101,6 +101,7 @@ internal static class WheatCrop
                 ),
             }
         );
+        return point.Add(new ChangeVisualResourceProgressBehaviour { ResourcePoint = wheat });
     }
 
     private static void Plant(MeshBuilder shapes)

@@ -29,7 +29,7 @@ internal static class FieldWork
     );
 
     /// <summary>Everything that grows; it is shown with the first look of the farm.</summary>
-    public static (Node Crop, HarvestPackView[] Packs) Grow(Node root, CarSpots? stands)
+    public static FieldLayoutView Grow(Node root, CarSpots? stands)
     {
         var crop = Assets.Require<Template<CropView>>("Crops/" + root.Name).Make(root);
         crop.Node.Active = false;
@@ -39,11 +39,16 @@ internal static class FieldWork
             stalks.Add(new Collider { Size = new(24, 1, 14), Trigger = true });
             stalks.Add(new VFXTrigger { Type = VFXType.Wheat });
         }
-        return (crop.Node, [.. crop.Packs.Select((points, number) => Pack(crop.Node, points, stands?.Spots[number]))]);
+        HarvestPackView[] packs =
+        [
+            .. crop.Packs.Select((points, number) => Pack(crop.Node, points, stands?.Spots[number])),
+        ];
+        return crop.Node.Add(
+            new FieldLayoutView { HarvestPacks = packs, FieldTargetAnimations = Ways(crop.Node, packs) }
+        );
     }
 
-    /// <summary>Only where cars drive through the crop.</summary>
-    public static FieldTargetAnimations? Ways(Node crop, HarvestPackView[] packs) =>
+    private static FieldTargetAnimations? Ways(Node crop, HarvestPackView[] packs) =>
         crop.Parent!.Name is not ("BaseField1" or "BaseField3")
             ? null
             : crop.Add(

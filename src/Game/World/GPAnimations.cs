@@ -268,7 +268,7 @@ public sealed class GPAnimations : Component
         carrier.Rotation = unit.Rotation;
         carrier.LocalScale = unit.LocalScale;
         unit.Put(player.Node, Keep.Nothing);
-        resourceView.IsMovingFromPalletByTween = true;
+        resourceView.SetIsMovingFromPalletByTween(true);
         float jump = Length(LoadingSmallJumpAnim);
         _inputSequence = new Sequence(this)
             .Then(() => Play(player, LoadingStartAnim))
@@ -285,7 +285,7 @@ public sealed class GPAnimations : Component
         {
             resourceView.Node.Active = false;
             resourceView.Node.Put(null);
-            resourceView.IsMovingFromPalletByTween = false;
+            resourceView.SetIsMovingFromPalletByTween(false);
             onEnd?.Invoke();
         }
     }

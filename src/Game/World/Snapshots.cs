@@ -90,6 +90,8 @@ public class PalletSnapshot : BaseSnapshot<string>
     public string[]? UnloadingCarIds;
     public CarSpotSnapshot[]? LoadCarSpotsSnapshots;
     public CarSpotSnapshot[]? UnloadCarSpotsSnapshots;
+
+    public string? PalletResId => ID;
 }
 
 public class StorageSnapshot : BaseSnapshot<string>

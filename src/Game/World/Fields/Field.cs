@@ -57,7 +57,7 @@ public sealed class Field(
         {
             pack.SetHarvestedResourceData(harvestedResourceData);
             foreach (var point in pack.Points)
-                point.Init(baseGrowTime, onWatered, onItemPicked);
+                point.Init(baseGrowTime, OnWatered, OnHarvested);
         }
     }
 
@@ -244,6 +244,10 @@ public sealed class Field(
     }
 
     public bool IsNeedBoostWatering(float condition) => PackCount * condition <= GetPacksToWaterCount();
+
+    private void OnWatered() => onWatered?.Invoke();
+
+    private void OnHarvested() => onItemPicked?.Invoke();
 
     private List<string> Cars(BaseCar car) => car.CarType == CarType.WaterCar ? _wateringCarsIds : _harvestingCarsIds;
 

@@ -49,6 +49,8 @@ public sealed class HarvestPackView : Component
     public ResourceHarvestPointView? GetResourceHarvestPointView(int index) =>
         index >= 0 && index < Points.Length ? Points[index] : null;
 
+    public void AddHarvestPoint(ResourceHarvestPointView point, int index) => Points[index] = point;
+
     public void SetHarvestedResourceData(ResourceData resourceData) => HarvestedResourceData = resourceData;
 
     public ResourceData? Harvest() => HarvestedResourceData;

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Cane: one model for every height, the stubble first.</summary>
-public sealed class ResourceCanePoint : Component, IResourceProgressBehaviour
+public sealed class ResourceCanePoint : Component
 {
     private const float Ripe = 0.998f;
     private float _progress = -0.5f;
@@ -11,8 +11,6 @@ public sealed class ResourceCanePoint : Component, IResourceProgressBehaviour
 
     public required Node[] Stages { get; init; }
     public Particles? TakeEffect { get; init; }
-
-    public void OnProgressChanged(float progress, bool isReadyForHarvesting, bool isReadyToGrow) => SetStage(progress);
 
     public void SetStage(float progress)
     {
@@ -22,7 +20,7 @@ public sealed class ResourceCanePoint : Component, IResourceProgressBehaviour
             return;
         _progress = progress;
         if (change > 0.6f)
-            TakeEffect?.Play();
+            PlayVFX();
         var (stage, size) = progress switch
         {
             <= 0.01f => (0, 1f),
@@ -35,6 +33,8 @@ public sealed class ResourceCanePoint : Component, IResourceProgressBehaviour
             model.LocalScale = new(size);
         SetStageInt(stage);
     }
+
+    public void PlayVFX() => TakeEffect?.Play();
 
     public void SetStageInt(int stage)
     {

@@ -3,14 +3,12 @@ using Engine;
 namespace Game;
 
 /// <summary>A piece of crop that rises with its progress, ripens and sways. Cut, it falls.</summary>
-public sealed class ResourcePoint : Component, IResourceProgressBehaviour
+public sealed class ResourcePoint : Component
 {
     private float _progress = -1;
 
     public required MeshView Crop { get; init; }
     public Particles? TakeEffect { get; init; }
-
-    public void OnProgressChanged(float progress, bool isReadyForHarvesting, bool isReadyToGrow) => SetStage(progress);
 
     public void SetStage(float progress)
     {
@@ -22,7 +20,9 @@ public sealed class ResourcePoint : Component, IResourceProgressBehaviour
         Crop.Set("_progress", progress);
         Crop.Set("_amp_mult", progress < 0.15f ? 0 : (progress - 0.15f) / 0.85f);
         if (change > 0.8f && progress < 0.1f)
-            TakeEffect?.Play();
+            PlayTakeVFX();
         Crop.Enabled = progress >= 0.01f;
     }
+
+    public void PlayTakeVFX() => TakeEffect?.Play();
 }

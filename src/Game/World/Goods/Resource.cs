@@ -72,9 +72,11 @@ public abstract class BaseResourceView : Component
     public StatePlayer? Animator { get; init; }
 
     /// <summary>It is on its way from a pallet into a building.</summary>
-    public bool IsMovingFromPalletByTween { get; set; }
+    public bool IsMovingFromPalletByTween { get; private set; }
 
     public void SetData(ResourceData data) => Data = data;
+
+    public void SetIsMovingFromPalletByTween(bool isMoving) => IsMovingFromPalletByTween = isMoving;
 
     public void Bounce() => Animator?.Set("bounce");
 }

@@ -39,6 +39,13 @@ public class OrderPanel : Component
 
     public void SetEmpty() => IsEmpty = true;
 
+    // Nothing on this plain panel tells of a time, a refusal or a lock.
+    public void SetTime(float seconds) { }
+
+    public void SetRejected() { }
+
+    public void EnableBlockedBanner(bool enable) { }
+
     public void SetBlockedEntityId(string id)
     {
         BlockedEntityId = id;

@@ -69,6 +69,9 @@ public sealed class OrdersPanel : PanelBase
         panel.SetCompleted();
     }
 
+    /// <summary>A client who doesn't get his order stays in the list.</summary>
+    public void SetOrderPanelRejected(OrderPanel panel) { }
+
     public void MarkAsCompleted()
     {
         UpdateOrdersLocalizator.LocalizationKey = SendNow;

@@ -252,9 +252,11 @@ public abstract class BaseStorage : IPathZone
 
     private void Restore(PalletSnapshot snapshot, IResourceController resources)
     {
-        if (resources.GetDataById(snapshot.ID) is not { } data)
+        if (resources.GetDataById(snapshot.PalletResId) is not { } data)
         {
-            Log.Warning($"{StorageId}: dropped what was saved of {snapshot.ID}, which is no resource any more");
+            Log.Warning(
+                $"{StorageId}: dropped what was saved of {snapshot.PalletResId}, which is no resource any more"
+            );
             return;
         }
         if (Find(data) is null && resources.GetResourceData(data.ResourceType, 1) is { } raw)

@@ -321,7 +321,7 @@ public sealed partial class StorageController
         foreach (var pallet in view.Pallets)
         {
             var spots = saved?.PalletSnapshots is { } pallets
-                ? Array.Find(pallets, one => one.ID == pallet.ResId)
+                ? Array.Find(pallets, one => one.PalletResId == pallet.ResId)
                 : null;
             pallet.LoadCarSpots?.InitCarSpots(Save, spots?.LoadCarSpotsSnapshots);
             pallet.UnloadCarSpots?.InitCarSpots(Save, spots?.UnloadCarSpotsSnapshots);
