@@ -38,7 +38,7 @@ internal static class MainScene
     private static void Rider()
     {
         var seat = new Node("CarCamera") { Active = false };
-        seat.Add(
+        var rider = seat.Add(
             new CarCamera
             {
                 Camera = seat.Add(
@@ -52,6 +52,7 @@ internal static class MainScene
                 ),
             }
         );
+        new Node("CarCameraHolder").Add(new CarCameraHolder { CarCamera = rider });
     }
 
     private static Rect Screen(string name, int order)

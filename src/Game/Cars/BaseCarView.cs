@@ -17,6 +17,7 @@ public abstract class BaseCarView : Component
     /// <summary>Where the camera sits that rides along.</summary>
     public abstract required Node CameraPosition { get; init; }
     public abstract CarLightView? CarLightView { get; init; }
+    public abstract float CurrentSpeed { get; }
     public abstract float SpeedMultiplier { get; set; }
     public abstract bool IsMovingBackwards { get; set; }
     public abstract void EnableProgressBar(bool enabled);
@@ -28,6 +29,10 @@ public abstract class BaseCarView : Component
     public abstract void SetCarLightState(CarLightState state);
     public abstract void EnableWater(bool enabled);
     public abstract void EnableNitro(bool enabled);
+
+    /// <summary>A view may show what the car does.</summary>
+    public abstract bool IsDebug { get; init; }
+    public abstract void SetDebugCarInfo(in CarInfo info);
 }
 
 /// <summary>What can be tapped on a car keeps facing the camera, whatever way the car drives.</summary>

@@ -21,7 +21,11 @@ public sealed class CarCamera : Component
         Node.Active = true;
     }
 
-    protected override void OnCreated() => ViewHolder.AddView(this);
+    public void Init()
+    {
+        ViewHolder.AddView(this);
+        Node.Active = false;
+    }
 
     protected override void OnFrame()
     {
@@ -30,4 +34,12 @@ public sealed class CarCamera : Component
         PanelHolder?.EnableAllHUD(true);
         Node.Active = false;
     }
+}
+
+/// <summary>Keeps the camera ready until somebody rides.</summary>
+public sealed class CarCameraHolder : Component
+{
+    public required CarCamera CarCamera { get; init; }
+
+    protected override void OnCreated() => CarCamera.Init();
 }

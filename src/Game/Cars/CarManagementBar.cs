@@ -191,17 +191,22 @@ public sealed class CarManagementBar : Component
         WriteIncome();
     }
 
+    public void LocalizeManagerText() => WriteRequirement("require.lvl.managers");
+
     private void Localize()
     {
         if (_localeID.Length > 0)
             CarTypeNameText.Text = LocalizationController.Localize(_localeID + ".head");
         if (_managerId.Length > 0)
-            ManagerRequirementText.Text = LocalizationController.Localize(
-                "optimize.demand",
-                LocalizationController.Localize("name." + _managerId.ToLowerInvariant() + "s"),
-                _needMngLvl
-            );
+            WriteRequirement("optimize.demand");
     }
+
+    private void WriteRequirement(string key) =>
+        ManagerRequirementText.Text = LocalizationController.Localize(
+            key,
+            LocalizationController.Localize("name." + _managerId.ToLowerInvariant() + "s"),
+            _needMngLvl
+        );
 
     private void WriteSpeed()
     {

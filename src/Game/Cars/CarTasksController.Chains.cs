@@ -8,69 +8,73 @@ public sealed partial class CarTasksController
     private BaseStorage? HubStock => _storages.HubStock;
     private CarSpots? WaitingSpots => HubStock?.View.BackZone?.WaitingSpots;
 
-    /// <summary>Nothing: it rests until somebody asks again.</summary>
-    private List<BaseCarTask>? GetTasks(BaseCar car) =>
+    /// <summary>False: there is nothing to do, and it rests until somebody asks again.</summary>
+    private bool ActivateByType(BaseCar car) =>
         car.CarType switch
         {
-            CarType.Pickup => GetPickupTasks(car),
-            CarType.Truck => GetTruckTasks(car),
-            CarType.Jeep => GetJeepTasks(car),
-            CarType.WaterCar => car is WaterCar tank ? GetWaterCarTasks(tank) : null,
-            _ => null,
+            CarType.Pickup => ActivatePickup(car),
+            CarType.Truck => ActivateTruck(car),
+            CarType.Jeep => ActivateJeep(car),
+            CarType.WaterCar => car is WaterCar tank && ActivateWaterCar(tank),
+            _ => false,
         };
 
-    private List<BaseCarTask>? GetPickupTasks(BaseCar car)
+    private bool ActivatePickup(BaseCar car)
     {
         if (!car.HasLoadedResources)
-            return GetFieldTasks(car);
+            return ToField(car);
         if (HubStock is not { } hub)
-            return GetHangarTasks(car);
+            return ToHangar(car);
         bool isAtHome = car.CurrentZone == _hangar;
         if (FirstFor(hub, Loaded(car)) is { } goods)
-            return GetHubUnloadTasks(car, hub, isAtHome ? goods : null);
+            return UnloadToBlackStorage(car, hub, isAtHome ? goods : null);
         if (!isAtHome && car.CurrentZone != hub)
-            return GetHubUnloadTasks(car, hub, null);
-        return car.CanLoadResource ? GetFieldTasks(car) : GetHangarTasks(car);
+            return UnloadToBlackStorage(car, hub, null);
+        return car.CanLoadResource ? ToField(car) : ToHangar(car);
     }
 
-    private List<BaseCarTask>? GetFieldTasks(BaseCar car)
+    private bool ToField(BaseCar car)
     {
         if (_fields.GetFieldForHarvesting(car) is not { } field)
-            return GetHangarTasks(car);
+            return ToHangar(car);
         field.ReserveField(car);
-        return
-        [
-            Drive(field, CarTaskIds.FieldPathTask, car, 0),
-            new EquipToolCarTask(field, car, 1, true, -1, -1),
-            new HarvestPackCarTask(field, car, RewardCarTask, 2, OnHarvestComplete, -1, -1, true, -1),
-            new EquipToolCarTask(field, car, 3, false, -1, -1),
-        ];
+        return StartChain(
+            car,
+            [
+                Drive(field, CarTaskIds.FieldPathTask, car, 0),
+                new EquipToolCarTask(field, car, 1, true, -1, -1),
+                new HarvestPackCarTask(field, car, RewardCarTask, 2, OnHarvestComplete, -1, -1, true, -1),
+                new EquipToolCarTask(field, car, 3, false, -1, -1),
+            ]
+        );
     }
 
-    private List<BaseCarTask>? GetHubUnloadTasks(BaseCar car, BaseStorage hub, ResourceData? goods)
+    private bool UnloadToBlackStorage(BaseCar car, BaseStorage hub, ResourceData? goods)
     {
         if (goods is not null && !hub.TryReserveToUnloadTo(goods, car.CarId, true))
-            return null;
-        return
-        [
-            car.CurrentZone is Field
-                ? new FromFieldToStockCarPathTask(
-                    hub,
-                    _pathController,
-                    CarTaskIds.FromFieldToStoragePathTask,
-                    car,
-                    0,
-                    0
-                )
-                : Drive(hub, CarTaskIds.StoragePathTask, car, 0),
-            new UnloadToStorageCarTask(hub, car, 1, -1, null, goods, null, RewardBlackStorageTask, -1, null),
-        ];
+            return false;
+        return StartChain(
+            car,
+            [
+                car.CurrentZone is Field
+                    ? new FromFieldToStockCarPathTask(
+                        hub,
+                        _pathController,
+                        CarTaskIds.FromFieldToStoragePathTask,
+                        car,
+                        0,
+                        0
+                    )
+                    : Drive(hub, CarTaskIds.StoragePathTask, car, 0),
+                new UnloadToStorageCarTask(hub, car, 1, -1, null, goods, null, RewardBlackStorageTask, -1, null),
+            ]
+        );
     }
 
-    private List<BaseCarTask>? GetTruckTasks(BaseCar car)
+    private bool ActivateTruck(BaseCar car)
     {
         if (HubStock is not { } hub || _storages.OrderStock is not { IsPurchased: true } orders)
-            return GetHangarTasks(car);
+            return ToHangar(car);
         var load = new LoadFromStorageCarTask(
             hub,
             car,
@@ -82,15 +86,17 @@ public sealed partial class CarTasksController
             -1
         );
         if (car.CurrentZone != hub.BackZone)
-            return [Drive(hub.BackZone, CarTaskIds.StoragePathTask, car, 0), load];
+            return StartChain(car, [Drive(hub.BackZone, CarTaskIds.StoragePathTask, car, 0), load]);
         if (!car.HasLoadedResources && !CanFetch(car, hub))
-            return null;
-        return
-        [
-            load,
-            Drive(orders, CarTaskIds.StoragePathTask, car, 2),
-            new UnloadToStorageCarTask(orders, car, 3, -1, null, null, null, null, -1, RewardCarTask),
-        ];
+            return false;
+        return StartChain(
+            car,
+            [
+                load,
+                Drive(orders, CarTaskIds.StoragePathTask, car, 2),
+                new UnloadToStorageCarTask(orders, car, 3, -1, null, null, null, null, -1, RewardCarTask),
+            ]
+        );
     }
 
     /// <summary>There are goods for it, and a bay to load them in.</summary>
@@ -98,66 +104,63 @@ public sealed partial class CarTasksController
         _storages.GetResourceFromBlackStorage(car.CarId) is { } goods
         && hub.PalletOf(goods)?.LoadCarSpots?.GetVacantSpotId(car) is not < 0;
 
-    private List<BaseCarTask>? GetJeepTasks(BaseCar car)
+    private bool ActivateJeep(BaseCar car)
     {
         var station = _stations.GetWorkingStation(car.CarId);
         if (station is null)
-            return !car.HasLoadedResources ? GetHangarTasks(car)
-                : HubStock is { } stock && FirstFor(stock, Loaded(car)) is { } own
-                    ? GetJeepUnloadTasks(car, stock, null, own)
-                : null;
+            return !car.HasLoadedResources
+                ? ToHangar(car)
+                : HubStock is { } stock
+                    && FirstFor(stock, Loaded(car)) is { } own
+                    && UnloadToBlackStorage(car, stock, null, own);
         if (HubStock is not { } hub)
-            return GetHangarTasks(car);
+            return ToHangar(car);
         if (!car.HasLoadedResources)
         {
             if (car.CurrentZone != hub.BackZone)
-                return GetStationTasks(car, hub, station, true, true);
+                return ToStation(car, hub, station, true, true);
             return station.HasResourceToGive(car.CarId) || station.TransformStartTime is not null
-                ? GetStationTasks(car, hub, station, false, false)
-                : GetHangarTasks(car);
+                ? ToStation(car, hub, station, false, false)
+                : ToHangar(car);
         }
         var loaded = Loaded(car);
         var foreign = loaded.FindAll(goods => goods != station.InResourceData);
         if (foreign.Count == 0)
-            return GetStationTasks(car, hub, station, car.CanLoadResource, true);
+            return ToStation(car, hub, station, car.CanLoadResource, true);
         if (FirstFor(hub, foreign) is { } other)
-            return GetJeepUnloadTasks(car, hub, station, other);
+            return UnloadToBlackStorage(car, hub, station, other);
         if (car.CanLoadResource)
-            return GetStationTasks(car, hub, station, true, true);
-        return foreign.Count < loaded.Count ? GetStationTasks(car, hub, station, false, true) : GetHangarTasks(car);
+            return ToStation(car, hub, station, true, true);
+        return foreign.Count < loaded.Count ? ToStation(car, hub, station, false, true) : ToHangar(car);
     }
 
-    private List<BaseCarTask> GetJeepUnloadTasks(BaseCar car, BaseStorage hub, Station? station, ResourceData goods)
+    private bool UnloadToBlackStorage(BaseCar car, BaseStorage hub, Station? station, ResourceData goods)
     {
         station?.Reserve(car);
-        return
-        [
-            Drive(hub, CarTaskIds.StoragePathTask, car, 0),
-            new UnloadToStorageCarTask(
-                hub,
-                car,
-                1,
-                -1,
-                goods,
-                null,
-                station?.InResourceData,
-                RewardBlackStorageTask,
-                -1,
-                null
-            ),
-        ];
+        return StartChain(
+            car,
+            [
+                Drive(hub, CarTaskIds.StoragePathTask, car, 0),
+                new UnloadToStorageCarTask(
+                    hub,
+                    car,
+                    1,
+                    -1,
+                    goods,
+                    null,
+                    station?.InResourceData,
+                    RewardBlackStorageTask,
+                    -1,
+                    null
+                ),
+            ]
+        );
     }
 
-    private List<BaseCarTask>? GetStationTasks(
-        BaseCar car,
-        BaseStorage hub,
-        Station station,
-        bool loadFromHub,
-        bool unloadAtStation
-    )
+    private bool ToStation(BaseCar car, BaseStorage hub, Station station, bool loadFromHub, bool unloadAtStation)
     {
         if (car.CurrentZone is { } zone && zone == station.UnloadZone)
-            return GetHangarTasks(car);
+            return ToHangar(car);
         station.Reserve(car);
         var tasks = new List<BaseCarTask>();
         if (loadFromHub)
@@ -175,10 +178,10 @@ public sealed partial class CarTasksController
             new WaitForResourceAtStationTask(station, car, StationWait, 5, 0),
             new LoadFromStationCarTask(station, car, 6, -1, -1),
         ]);
-        return tasks;
+        return StartChain(car, tasks);
     }
 
-    private List<BaseCarTask>? GetWaterCarTasks(WaterCar car)
+    private bool ActivateWaterCar(WaterCar car)
     {
         bool isParked = IsParked(car);
         if (car.WaterUnitsCount <= 0 || isParked && car.WaterUnitsCount < car.MaxWaterUnitsCount)
@@ -186,36 +189,40 @@ public sealed partial class CarTasksController
             if (_waterStations.GetFreeWaterStation() is { } tower)
             {
                 tower.OccupyWaterStation(car);
-                return
-                [
-                    Drive(tower, CarTaskIds.WaterStationPathTask, car, 0),
-                    new RefillWaterCarTask(tower, car, 1, -1, -1),
-                ];
+                return StartChain(
+                    car,
+                    [
+                        Drive(tower, CarTaskIds.WaterStationPathTask, car, 0),
+                        new RefillWaterCarTask(tower, car, 1, -1, -1),
+                    ]
+                );
             }
         }
         else if (_fields.GetFieldForWatering(car) is { } field)
         {
             field.ReserveField(car);
-            return
-            [
-                Drive(field, CarTaskIds.FieldPathTask, car, 0),
-                new WaterResourcePackCarTask(field, car, RewardCarTask, 1, OnWaterComplete, -1, -1, -1, true),
-            ];
+            return StartChain(
+                car,
+                [
+                    Drive(field, CarTaskIds.FieldPathTask, car, 0),
+                    new WaterResourcePackCarTask(field, car, RewardCarTask, 1, OnWaterComplete, -1, -1, -1, true),
+                ]
+            );
         }
         if (isParked)
-            return null;
+            return false;
         if (HubStock?.BackZone is not { } back || car.CurrentZone == back || car.CurrentZone == _hangar)
-            return GetHangarTasks(car);
-        return [Drive(back, CarTaskIds.StoragePathTask, car, 0)];
+            return ToHangar(car);
+        return StartChain(car, [Drive(back, CarTaskIds.StoragePathTask, car, 0)]);
     }
 
-    private List<BaseCarTask>? GetHangarTasks(BaseCar car)
+    private bool ToHangar(BaseCar car)
     {
         if (_hangar is null || IsParked(car))
-            return null;
+            return false;
         if (car.CarType == CarType.Jeep)
             _stations.GetWorkingStation(car.CarId)?.LeaveStation(car);
-        return [new ToHangarCarTask(_hangar, _pathController, car, 0, -1, -1)];
+        return StartChain(car, [new ToHangarCarTask(_hangar, _pathController, car, 0, -1, -1)]);
     }
 
     /// <summary>Where it waits for goods or for a bay it would be in everybody's way.</summary>

@@ -119,9 +119,7 @@ public sealed partial class CarTasksController
     {
         if (TryActivateFromSave(car))
             return;
-        if (GetTasks(car) is { Count: > 0 } tasks)
-            StartChain(car, tasks);
-        else
+        if (!ActivateByType(car))
             StandAside(car);
     }
 
@@ -196,7 +194,12 @@ public sealed partial class CarTasksController
         return managers.RemoveAll(static manager => manager.IsOver) > 0;
     }
 
-    private void StartChain(BaseCar car, List<BaseCarTask> tasks) => _managers.Add(new(car, tasks, OnTaskDone));
+    /// <summary>Always true: the car has something to do.</summary>
+    private bool StartChain(BaseCar car, List<BaseCarTask> tasks)
+    {
+        _managers.Add(new(car, tasks, OnTaskDone));
+        return true;
+    }
 
     private void OnTaskDone(BaseCarTask task)
     {

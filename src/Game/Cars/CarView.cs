@@ -13,8 +13,10 @@ public sealed class CarView : BaseCarView
     public override required Node TapPanel { get; init; }
     public override required Node CameraPosition { get; init; }
     public override CarLightView? CarLightView { get; init; }
+    public override float CurrentSpeed => 1;
     public override float SpeedMultiplier { get; set; }
     public override bool IsMovingBackwards { get; set; }
+    public override bool IsDebug { get; init; }
     public required Image ProgressBar { get; init; }
 
     /// <summary>Shown and hidden together with what it fills.</summary>
@@ -60,4 +62,7 @@ public sealed class CarView : BaseCarView
     public override void EnableWater(bool enabled) => WaterAnimation?.EnableWater(enabled);
 
     public override void EnableNitro(bool enabled) => NitroFx?.Active = enabled;
+
+    /// <summary>The hangar's list shows it for all cars.</summary>
+    public override void SetDebugCarInfo(in CarInfo info) { }
 }

@@ -14,7 +14,7 @@ public enum ZoneType
 /// <summary>A piece of ground of some kind, by its corners.</summary>
 public sealed class CarZoneView : Component
 {
-    private (Vector2 A, Vector2 B)[] _edges = [];
+    private ZoneEdge[] _edges = [];
 
     public required ZoneType ZoneType { get; init; }
     public required Node[] Points { get; init; }
@@ -23,12 +23,9 @@ public sealed class CarZoneView : Component
     public bool IsInside(Vector3 position)
     {
         bool inside = false;
-        foreach (var (a, b) in _edges)
+        foreach (var (x1, x2, y1, y2) in _edges)
         {
-            if (
-                position.Z < b.Y != position.Z < a.Y
-                && position.X < a.X + (b.X - a.X) * (position.Z - a.Y) / (b.Y - a.Y)
-            )
+            if (position.Z < y2 != position.Z < y1 && position.X < x1 + (x2 - x1) * (position.Z - y1) / (y2 - y1))
                 inside = !inside;
         }
         return inside;
@@ -36,8 +33,13 @@ public sealed class CarZoneView : Component
 
     protected override void OnCreated()
     {
-        var corners = Array.ConvertAll(Points, point => new Vector2(point.Position.X, point.Position.Z));
-        _edges = [.. corners.Select((corner, i) => (corner, corners[(i + 1) % corners.Length]))];
+        var corners = Array.ConvertAll(Points, point => point.Position);
+        _edges = [.. corners.Select((corner, i) => Edge(corner, corners[(i + 1) % corners.Length]))];
         ViewHolder.AddView(this);
     }
+
+    private static ZoneEdge Edge(Vector3 from, Vector3 to) => new(from.X, to.X, from.Z, to.Z);
+
+    /// <summary>Its two ends, seen from above.</summary>
+    private readonly record struct ZoneEdge(float X1, float X2, float Y1, float Y2);
 }

@@ -27,13 +27,17 @@ public sealed partial class CarsController
 
     private void TellWhatCarsDo()
     {
-        if (ManagementPanel is not { } panel)
-            return;
-        panel.EnableInfoBtn(true);
-        if (!panel.IsInfoPanelActive)
-            return;
+        ManagementPanel?.EnableInfoBtn(true);
+        bool isListed = ManagementPanel is { IsInfoPanelActive: true };
         foreach (var car in _cars)
-            panel.UpdateInfoBar(Describe(car));
+        {
+            if (!isListed && !car.CarView.IsDebug)
+                continue;
+            var info = Describe(car);
+            car.CarView.SetDebugCarInfo(info);
+            if (isListed)
+                ManagementPanel!.UpdateInfoBar(info);
+        }
     }
 
     private static CarInfo Describe(BaseCar car) =>

@@ -13,7 +13,7 @@ public sealed class CarTasksManager
         Car = car;
         Tasks = tasks;
         _onTaskCompleted = onTaskCompleted;
-        StartTask(tasks.Find(task => !task.IsFinished));
+        StartCurrentTask(tasks.Find(task => !task.IsFinished));
     }
 
     public BaseCar Car { get; }
@@ -45,7 +45,7 @@ public sealed class CarTasksManager
         done.OnTaskFinished();
         _onTaskCompleted?.Invoke(done);
         if (done == _currentTask)
-            StartTask(Tasks.Find(task => task.Index == done.Index + 1));
+            StartCurrentTask(Tasks.Find(task => task.Index == done.Index + 1));
     }
 
     /// <summary>Every task gives back what it holds.</summary>
@@ -62,7 +62,7 @@ public sealed class CarTasksManager
         Car.IsWorking = false;
     }
 
-    private void StartTask(BaseCarTask? task)
+    private void StartCurrentTask(BaseCarTask? task)
     {
         _currentTask = task;
         task?.StartTask();
