@@ -70,7 +70,7 @@ internal static class CaneCrop
             new ResourceCanePoint
             {
                 Stages = stages,
-                TakeEffect = new Node("Leaves", point) { LocalPosition = new(0, 1, 0) }.Add(
+                TakeVFX = new Node("Leaves", point) { LocalPosition = new(0, 1, 0) }.Add(
                     new Particles { Look = Leaves, PlaysWhenShown = false }
                 ),
             }

@@ -48,7 +48,7 @@ internal static class EggCrop
         var water = trough.Add(
             new EggWaterView
             {
-                Surface = surface,
+                WaterMovingObject = surface,
                 FullY = 0.56f,
                 EmptyY = 0.18f,
             }

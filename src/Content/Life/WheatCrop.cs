@@ -96,7 +96,7 @@ internal static class WheatCrop
             new ResourcePoint
             {
                 Crop = ears,
-                TakeEffect = new Node("Straw", point) { LocalPosition = new(0, 0.6f, 0) }.Add(
+                TakeVFX = new Node("Straw", point) { LocalPosition = new(0, 0.6f, 0) }.Add(
                     new Particles { Look = Falling, PlaysWhenShown = false }
                 ),
             }

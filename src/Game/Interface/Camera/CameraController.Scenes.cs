@@ -8,7 +8,7 @@ namespace Game;
 public sealed partial class CameraController
 {
     private const float ZoomCutsceneSeconds = 1.5f;
-    private const float NewCityEffectSeconds = 2.5f;
+    private const float NewCityEffectTimer = 2.5f;
     private const float NewCityEffectZoom = 120;
     private const float EnterCityZoom = 50;
 
@@ -22,16 +22,16 @@ public sealed partial class CameraController
     private Action? _newCityEffectCallback;
     private Action? _enterCityEffectCallback;
     private bool _isZoomCutsceneInProgress;
-    private bool _newCityEffectEnabled;
+    private bool _newCityEffectEbabled;
     private bool _enterCityEffectEnabled;
     private bool _cityEnterTutorialEnabled;
     private float _newCityEffectTime;
     private Vector3 _newCityEffectStartPosition;
     private Vector3 _newCityEffectEndPosition;
 
-    public float EnterCityAnimationLength => NewCityEffectSeconds;
+    public float EnterCityAnimationLength => NewCityEffectTimer;
 
-    private bool IsCityEffectRunning => _newCityEffectEnabled || _enterCityEffectEnabled;
+    private bool IsCityEffectRunning => _newCityEffectEbabled || _enterCityEffectEnabled;
 
     public bool IsZoomCutsceneInProgress() => _isZoomCutsceneInProgress;
 
@@ -49,7 +49,7 @@ public sealed partial class CameraController
     public void EnableNewCityEffect(Action? finalCallback)
     {
         _lock = true;
-        _newCityEffectEnabled = true;
+        _newCityEffectEbabled = true;
         _newCityEffectCallback = finalCallback;
         if (Rig is { } rig)
             rig.LocalPosition = NewCityEffectPosition;
@@ -113,8 +113,8 @@ public sealed partial class CameraController
     private void MoveCityEffect(Node rig)
     {
         _newCityEffectTime += Clock.Delta;
-        float share = Math.Clamp(_newCityEffectTime / NewCityEffectSeconds, 0, 1);
-        if (_newCityEffectEnabled)
+        float share = Math.Clamp(_newCityEffectTime / NewCityEffectTimer, 0, 1);
+        if (_newCityEffectEbabled)
             LeaveCity(share);
         else
             EnterCityCameraLerp(rig, share);
@@ -124,8 +124,8 @@ public sealed partial class CameraController
     {
         if (share >= 1)
         {
-            _newCityEffectTime = NewCityEffectSeconds;
-            _newCityEffectEnabled = false;
+            _newCityEffectTime = NewCityEffectTimer;
+            _newCityEffectEbabled = false;
             _newCityEffectCallback?.Invoke();
             EnteringCityFirstTime = true;
         }
@@ -139,7 +139,7 @@ public sealed partial class CameraController
             rig.LocalPosition =
                 _newCityEffectStartPosition
                 + (_newCityEffectEndPosition - _newCityEffectStartPosition) * (share * share * (3 - 2 * share));
-        if (_newCityEffectTime < NewCityEffectSeconds)
+        if (_newCityEffectTime < NewCityEffectTimer)
             return;
         _newCityEffectTime = 0;
         CurrentZoom = MainCamera.CurrentZoom;

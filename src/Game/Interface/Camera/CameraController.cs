@@ -23,7 +23,7 @@ public sealed partial class CameraController(Component coroutiner)
 {
     private const float ClosestZoom = -40;
     private const float FarthestZoom = -280;
-    private const float FarthestManualZoom = -380;
+    private const float MinManualZoom = -380;
     private const float UsualZoom = -140;
     private const float FactoryWindowZoom = -210;
     private const float ZoomOffset = 170;
@@ -194,10 +194,10 @@ public sealed partial class CameraController(Component coroutiner)
             || ViewHolder.CurrentPanel is not null
         )
             return;
-        CurrentZoom = Math.Clamp(CurrentZoom + MobileZoomMult * value, FarthestManualZoom, ClosestZoom);
+        CurrentZoom = Math.Clamp(CurrentZoom + MobileZoomMult * value, MinManualZoom, ClosestZoom);
         _holdsGround = false;
         MainCamera?.SetZoom(CurrentZoom);
-        _zoomRatio = 1 - (CurrentZoom - ClosestZoom) / (FarthestManualZoom - ClosestZoom);
+        _zoomRatio = 1 - (CurrentZoom - ClosestZoom) / (MinManualZoom - ClosestZoom);
         bool isFar = _zoomRatio - LodRatio <= float.Epsilon;
         for (int i = 0; i < _onLODStatusChanged.Count; i++)
             _onLODStatusChanged[i](isFar);

@@ -38,7 +38,7 @@ public sealed class InputController
     private bool _swipeCompleted;
     private bool _zoomActive = true;
     private bool _uiActive;
-    private bool _canAssignCurrentTouch = true;
+    private bool _canAssaignCurrentTouch = true;
     private bool _isInTutorial;
     private bool _isBackButtonAllowed;
     private float _wheel;
@@ -187,16 +187,16 @@ public sealed class InputController
 
     private void WatchTap(Touch touch)
     {
-        if (_canAssignCurrentTouch)
+        if (_canAssaignCurrentTouch)
         {
-            _canAssignCurrentTouch = false;
+            _canAssaignCurrentTouch = false;
             _initialTouchPos = touch.Position;
         }
         if (!touch.Ended)
             return;
         if (MathF.Abs(_initialTouchPos.LengthSquared() - touch.Position.LengthSquared()) <= TapDrift)
             _onTapOccured.Raise();
-        _canAssignCurrentTouch = true;
+        _canAssaignCurrentTouch = true;
         _initialTouchPos = Vector2.Zero;
     }
 

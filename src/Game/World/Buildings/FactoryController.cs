@@ -266,7 +266,7 @@ public sealed partial class FactoryController
     }
 
     public ManagerView? GetManagerViewUI(IManager manager) =>
-        _managerByFactory.TryGetValue(manager, out var place) ? place.Window.ManagerView : null;
+        _managerByFactory.TryGetValue(manager, out var place) ? place.Window.GetManagerView() : null;
 
     public ManagerViewGO? GetManagerViewGO(string managerID) => null;
 

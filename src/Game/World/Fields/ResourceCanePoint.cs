@@ -10,7 +10,7 @@ public sealed class ResourceCanePoint : Component
     private int _stage = -1;
 
     public required Node[] Stages { get; init; }
-    public Particles? TakeEffect { get; init; }
+    public Particles? TakeVFX { get; init; }
 
     public void SetStage(float progress)
     {
@@ -34,7 +34,7 @@ public sealed class ResourceCanePoint : Component
         SetStageInt(stage);
     }
 
-    public void PlayVFX() => TakeEffect?.Play();
+    public void PlayVFX() => TakeVFX?.Play();
 
     public void SetStageInt(int stage)
     {

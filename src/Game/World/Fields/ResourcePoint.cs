@@ -8,7 +8,7 @@ public sealed class ResourcePoint : Component
     private float _progress = -1;
 
     public required MeshView Crop { get; init; }
-    public Particles? TakeEffect { get; init; }
+    public Particles? TakeVFX { get; init; }
 
     public void SetStage(float progress)
     {
@@ -24,5 +24,5 @@ public sealed class ResourcePoint : Component
         Crop.Enabled = progress >= 0.01f;
     }
 
-    public void PlayTakeVFX() => TakeEffect?.Play();
+    public void PlayTakeVFX() => TakeVFX?.Play();
 }

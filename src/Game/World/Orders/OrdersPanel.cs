@@ -6,8 +6,8 @@ namespace Game;
 public sealed class OrdersPanel : PanelBase
 {
     private const long TicksPerSecond = TimeSpan.TicksPerSecond;
-    private const string GetNew = "orders.getnew01";
-    private const string SendNow = "orders.getnew02";
+    private const string GetNewOrdersLoc = "orders.getnew01";
+    private const string SendNowLoc = "orders.getnew02";
     private readonly List<OrderPanel> _panels = [];
     private long _totalWaitTime;
 
@@ -74,13 +74,13 @@ public sealed class OrdersPanel : PanelBase
 
     public void MarkAsCompleted()
     {
-        UpdateOrdersLocalizator.LocalizationKey = SendNow;
+        UpdateOrdersLocalizator.LocalizationKey = SendNowLoc;
         OrderBtnImg.Sprite = OrderCanSendSprite;
     }
 
     public void ClearCompletedMarks()
     {
-        UpdateOrdersLocalizator.LocalizationKey = GetNew;
+        UpdateOrdersLocalizator.LocalizationKey = GetNewOrdersLoc;
         OrderBtnImg.Sprite = OrderBaseSprite;
     }
 
