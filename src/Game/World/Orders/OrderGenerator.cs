@@ -57,7 +57,7 @@ public sealed class OrderGenerator
                 isVip && slot == 0 ? OrderType.VipOrder
                 : slot == garage ? OrderType.GarageOrder
                 : OrderType.DefaultOrder;
-            orders[slot] = Generate(type, slot + 1, slot == deal);
+            orders[slot] = GenerateSaleOrder(type, slot + 1, slot == deal);
         }
         return orders;
     }
@@ -89,7 +89,7 @@ public sealed class OrderGenerator
         return (new[] { 0, 1, 2 }.RandomElement(currentValue: garage), garage);
     }
 
-    private BaseOrder Generate(OrderType type, int portraitIndex, bool isGoodDeal)
+    private BaseOrder GenerateSaleOrder(OrderType type, int portraitIndex, bool isGoodDeal)
     {
         var stock = _orderStock!;
         var prices = new OrderPrices(_gameData, stock, _storages, _stations, _garage);
