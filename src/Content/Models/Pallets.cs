@@ -11,6 +11,10 @@ internal static class Pallets
 {
     private const float Across = 1.5f;
     private const float Deep = 1.08f;
+
+    /// <summary>Money that was earned here, even while the count hangs over a full stack.</summary>
+    private const float AboveTheCount = 9.6f;
+
     private static readonly Dictionary<char, uint> Mats = new()
     {
         ['1'] = 0xF2BE45,
@@ -69,7 +73,9 @@ internal static class Pallets
             {
                 LocalPosition = new((i % 2 - 0.5f) * Across, 0.27f, (i / 2 - 1) * Deep),
             };
-        var money = new Node("Money", root) { LocalPosition = new(0, 4.5f, 0) }.Add(new TextMoneyEffectContainer());
+        var money = new Node("Money", root) { LocalPosition = new(0, AboveTheCount + countAbove, 0) }.Add(
+            new TextMoneyEffectContainer()
+        );
         return root.Add(
             new PalletView
             {
