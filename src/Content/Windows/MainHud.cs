@@ -120,13 +120,11 @@ public sealed class MainHud
         foreach (var row in _rows[HudArea.Below])
         {
             float side = row.Name == "orders" ? Largest : Large;
-            var face = Put(at, row, side).Button.Face!.Node;
-            Kit.Text(
-                Kit.Box("Name", face, Kit.Bottom, 0, (side - Large) / 2 - 14, side + 30, 40),
-                TextStyle.Small,
-                Colours.PlumRim,
-                "hud." + row.Name
-            );
+            var parts = Put(at, row, side);
+            var name = Kit.Box("Name", parts.Button.Face!.Node, Kit.Bottom, 0, (side - Large) / 2 - 14, side + 30, 40);
+            Kit.Text(name, TextStyle.Small, Colours.PlumRim, "hud." + row.Name);
+            if (parts.At.Get<OpenPanelButton>() is { } button)
+                button.Caption = name;
         }
     }
 

@@ -3,7 +3,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Buttons of the main screen that stay within reach while a window is open, and then go back to their places.</summary>
+/// <summary>
+/// Buttons of the main screen that stay within reach while a window is open, and then go back to their places. They are
+/// small there, and leave their names at home.
+/// </summary>
 internal sealed class BorrowedButtons(params Component?[] buttons)
 {
     private readonly Stack<(Node Button, Node Parent, int Index)> _homes = new();
@@ -16,6 +19,7 @@ internal sealed class BorrowedButtons(params Component?[] buttons)
                 continue;
             _homes.Push((button.Node, home, button.Node.Index));
             ChangeButtonParent(button.Node, parent);
+            ShowName(button.Node, false);
         }
     }
 
@@ -26,8 +30,12 @@ internal sealed class BorrowedButtons(params Component?[] buttons)
         {
             ChangeButtonParent(home.Button, home.Parent);
             home.Button.Index = home.Index;
+            ShowName(home.Button, true);
         }
     }
+
+    private static void ShowName(Node button, bool isShown) =>
+        button.Get<OpenPanelButton>()?.Caption.SetActiveOptimize(isShown);
 
     private static void ChangeButtonParent(Node element, Node newParent)
     {

@@ -11,6 +11,9 @@ public class OpenPanelButton : BaseButton
     /// <summary>The dot that asks for attention.</summary>
     public Node? Indication { get; init; }
     public Image? Icon { get; init; }
+
+    /// <summary>Its name below it, where it has one.</summary>
+    public Node? Caption { get; set; }
     public Sprite? LockedSprite { get; init; }
     public Sprite? UnlockedSprite { get; init; }
     private bool _canClose = true;
