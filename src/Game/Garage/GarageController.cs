@@ -185,8 +185,8 @@ public sealed partial class GarageController
 
         window.InitGarageWindow(
             _bundle.GetGarageItemsSpriteHolder(),
-            equip: SetGarageItemInUse,
-            merge: MergeItemsInto,
+            equip: PutUp,
+            merge: Merge,
             goToShop: GoToShop,
             whereToGet: OpenBattle,
             changeTab: LookAtView
@@ -205,6 +205,19 @@ public sealed partial class GarageController
             RemoveAllItemsFromReview();
             _incomeView.SetActiveOptimize(true);
         });
+    }
+
+    private void PutUp(GarageItem item, bool isInUse)
+    {
+        SetGarageItemInUse(item, isInUse);
+        AudioController.CallTrigger("BoxLand");
+    }
+
+    private void Merge(GarageItem[] itemsToMerge, GarageItem itemReceiver)
+    {
+        MergeItemsInto(itemsToMerge, itemReceiver);
+        if (itemsToMerge.Length > 0)
+            AudioController.CallTrigger("UpgradeButtonClick");
     }
 
     private void InitButton()

@@ -33,6 +33,7 @@ public sealed partial class NewbiePassController
         OnEventPointsUpdated();
         CheckAnyMissionCanClaimed();
         _window?.MissionClaimed();
+        AudioController.CallTrigger("Reward");
     }
 
     private void BindingTasksObservers()
