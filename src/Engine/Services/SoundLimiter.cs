@@ -8,8 +8,8 @@ internal static class SoundLimiter
 {
     private const double Together = 0.05; // seconds: no ear tells them apart
     private const double Memory = 4; // seconds until two thirds of what was heard are forgotten
-    private const float Weariness = 0.08f; // after ten equal sounds the next one is about half as loud
-    private const float Least = 0.45f; // it still answers
+    private const float Weariness = 0.05f; // after twenty equal sounds the next one is half as loud
+    private const float Least = 0.5f; // it still answers
     private const float Inaudible = 0.001f;
     private static readonly Dictionary<SoundClip, (double At, float Loud, float Heard)> Last = new(64);
 
