@@ -7,6 +7,7 @@ internal sealed class TextLayout
 {
     public const float IconSize = 1.2f;
     public const float BoldWider = 0.012f;
+    private const int Tries = 5;
     private const float RimmedBlankWider = 0.08f; // else the rims of two words close the gap between them
     public readonly List<Sign> Signs = [];
     public readonly List<string> Faults = [];
@@ -16,6 +17,7 @@ internal sealed class TextLayout
     private float _x;
     private float _y;
     private float _tall;
+    private float _room; // in which a line must end
 
     public void Lay(
         string text,
@@ -26,6 +28,41 @@ internal sealed class TextLayout
         string icons,
         bool bold,
         bool rimmed = false
+    )
+    {
+        _room = width;
+        Set(text, size, width, wraps, align, icons, bold, rimmed);
+        float height = Size.Y;
+        if (!wraps || align != Align.Middle || !float.IsFinite(width) || Size.X > width || height < size * 2)
+            return;
+
+        // lines of like length, so that no word is left alone in the last one
+        float tooNarrow = width / 2,
+            wide = width;
+        for (int i = 0; i < Tries; i++)
+        {
+            _room = (tooNarrow + wide) / 2;
+            Set(text, size, width, wraps, align, icons, bold, rimmed);
+            if (Size.Y > height || Size.X > _room)
+                tooNarrow = _room;
+            else
+                wide = _room;
+        }
+        if (_room == wide)
+            return;
+        _room = wide;
+        Set(text, size, width, wraps, align, icons, bold, rimmed);
+    }
+
+    private void Set(
+        string text,
+        float size,
+        float width,
+        bool wraps,
+        Align align,
+        string icons,
+        bool bold,
+        bool rimmed
     )
     {
         Signs.Clear();
@@ -106,7 +143,7 @@ internal sealed class TextLayout
 
     private void Add(Sign sign, float width, bool wraps, Align align, float size)
     {
-        if (wraps && _x + sign.Width > width + 0.01f && sign.Letter != ' ' && _blank > _line)
+        if (wraps && _x + sign.Width > _room + 0.01f && sign.Letter != ' ' && _blank > _line)
         {
             int first = _blank + 1;
             float start = first < Signs.Count ? Signs[first].At.X : _x;
