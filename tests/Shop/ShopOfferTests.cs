@@ -139,6 +139,10 @@ public sealed class ShopOfferTests : ShopTest
 
         Game.Tap(window.OpenToolTipPanel);
         Game.Run(0.5);
+        Game.Tap(window.CloseToolTipPanel);
+        Game.Tap(window.OpenToolTipPanel); // while it is still on its way out
+        Game.Run(0.5);
+        Assert.Equal((false, true), (window.MainPanel.Active, window.ToolTipPanel.Active));
         Open(window);
         Assert.Equal((true, false), (window.MainPanel.Active, window.ToolTipPanel.Active));
     }

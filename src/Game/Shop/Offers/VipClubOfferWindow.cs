@@ -54,10 +54,12 @@ public sealed class VipClubOfferWindow : PanelBase
     public void SetPanelsState(bool mainActive)
     {
         MainPanel.Active = mainActive;
-        if (mainActive && ToolTipPanel.Active)
+        if (!ToolTipPanel.Active)
+            ToolTipPanel.Active = !mainActive;
+        else if (mainActive)
             ToolTipTweens.OnClosePanel(true); // which hides it in the end
         else
-            ToolTipPanel.Active = !mainActive;
+            ToolTipTweens.OnOpenPanel(false); // it was still on its way out
     }
 
     /// <summary>The window closes when the fireworks are over.</summary>
