@@ -121,7 +121,7 @@ public sealed partial class GarageController
         item.ResetItem();
         _inventoryItems.Remove(item);
         _window?.RemoveItemFromInventory(item, updateSlots: false);
-        RemoveItemFromReview(item, saveInventory: false);
+        RemoveItemFromReview(item);
     }
 
     private void AddGarageItemXpPointsWithoutSave(GarageItem item, int xpPoints, bool sendAnalytics)
@@ -177,14 +177,7 @@ public sealed partial class GarageController
         _button?.Indication.SetActiveOptimize(true);
     }
 
-    private void RemoveItemFromReview(GarageItem item, bool saveInventory)
-    {
-        if (!_unreviewedItems.Remove(item))
-            return;
-        CheckIfBetterItemsAreAvailable();
-        if (saveInventory)
-            Save();
-    }
+    private void RemoveItemFromReview(GarageItem item) => _unreviewedItems.Remove(item);
 
     private void RemoveAllItemsFromReview()
     {
