@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Switches that force an effect in the Derby. The panel that holds them is never shown.</summary>
+/// <summary>Switches that force an effect in the Derby. They are shown only beside a battle that is a test.</summary>
 public sealed class CheatSelectPerk : Component
 {
     private readonly Dictionary<BattleEffecType, TogglePerk> _perkDic = [];
