@@ -27,6 +27,9 @@ internal sealed class Finger(Headless game, PlayLog log)
 
     private static bool IsTownCovered => ViewHolder.CurrentPanel is not null || Player.SeesReward;
 
+    /// <summary>It is off while the Derby is seen, and gone while the town starts anew.</summary>
+    private static Camera TownCamera => Camera.Main ?? throw new InterruptedException();
+
     public void Wait(double seconds)
     {
         for (double left = seconds; left > 0; left -= Host.FrameTime)
@@ -153,7 +156,7 @@ internal sealed class Finger(Headless game, PlayLog log)
                     throw new InterruptedException();
                 return true;
             }
-            var seen = Camera.Main!.ToScreen(thing.Position);
+            var seen = TownCamera.ToScreen(thing.Position);
             var size = new Vector2(Screen.Width, Screen.Height);
             var way = size / 2 - new Vector2(seen.X, seen.Y);
             way = Vector2.Clamp(seen.Z > 0 ? way : -way, size * -0.3f, size * 0.3f);
@@ -205,9 +208,9 @@ internal sealed class Finger(Headless game, PlayLog log)
     {
         for (double time = 0; time < LongestFlight; time += Host.FrameTime)
         {
-            var before = Camera.Main!.Node.Position;
+            var before = TownCamera.Node.Position;
             Wait(Host.FrameTime);
-            if (Vector3.Distance(Camera.Main!.Node.Position, before) < AtRest)
+            if (Vector3.Distance(TownCamera.Node.Position, before) < AtRest)
                 return;
         }
     }
@@ -223,7 +226,7 @@ internal sealed class Finger(Headless game, PlayLog log)
             {
                 var pixel = new Vector2(Screen.Width * x / (float)Across, Screen.Height * y / (float)Up);
                 if (
-                    !Physics.Cast(Camera.Main!.Through(pixel), Reach, Tappable, out var hit)
+                    !Physics.Cast(TownCamera.Through(pixel), Reach, Tappable, out var hit)
                     || !IsWithin(hit.Collider.Node, thing)
                 )
                     continue;
