@@ -8,6 +8,9 @@ internal sealed class PromoteManagers(Player player) : Activity(player)
 {
     private const int Substitutes = 2;
 
+    /// <summary>Who has points for so many promotions needn't save them.</summary>
+    private const int Plenty = 4;
+
     private ManagerView[]? _cards;
     private bool _hasTriedSwitch;
 
@@ -40,7 +43,11 @@ internal sealed class PromoteManagers(Player player) : Activity(player)
     /// <summary>While a task asks for so many managers of a level, his points go to those who are nearest to it.</summary>
     private bool IsWorthThePoints(IManager manager)
     {
-        if (Player.Adviser.Task is not { Main: "trainManagers" } task || manager.Level == 0)
+        if (
+            Player.Adviser.Task is not { Main: "trainManagers" } task
+            || manager.Level == 0
+            || manager.UpgradeCoinCost * Plenty <= Get<IManagerPointCurrency>().MangerPointBalance
+        )
             return true;
         var nearest = _cards!
             .Select(card => card.Manager!)
