@@ -8,7 +8,7 @@ internal sealed class MonkeyRun
 {
     private const double Turn = 120; // seconds
     private const double Patience = 600; // seconds; a lesson may come first
-    private const double Step = 0.02; // minutes
+    private const double Step = 1.2; // seconds
     private const int Pocket = 150;
     private const string Giver = "bench";
 
@@ -32,6 +32,9 @@ internal sealed class MonkeyRun
 
     private static IGetController? RunningTown =>
         Scenes.Find<CompositionRoot>() is { IsRunning: true } root ? root.Controllers : null;
+
+    /// <summary>An absence that the monkey brought about may reload it only now.</summary>
+    private bool HasTownGone => RunningTown != _player.Town;
 
     public void Play(double minutes)
     {
@@ -144,14 +147,22 @@ internal sealed class MonkeyRun
             Holdings(_player.Town) != before && IsQuiet(_player.Town) && StayingLock(_player.Town) is null;
         for (double end = _player.Log.Time + Patience; !HasRecovered() && Faults.Count == 0; )
         {
-            if (_player.Log.Time > end)
+            if (HasTownGone)
+                Arrive();
+            else if (_player.Log.Time > end)
                 Faults.Add(
                     StayingLock(_player.Town)
                         ?? $"The player bought nothing. Window: {ViewHolder.CurrentPanel?.GetType().Name}, lesson: {_player.Town.Require<ITutorialController>().CurrentStepType}; {_player}"
                 );
             else if (Holdings(_player.Town) != before || !TryToBuy())
-                _player.Play(Step);
+                PlayOn();
         }
+    }
+
+    private void PlayOn()
+    {
+        double end = _player.Log.Time + Step;
+        _player.PlayUntil(() => HasTownGone || _player.Log.Time >= end);
     }
 
     /// <summary>In a quiet town this comes first, whatever else the monkey has left for him to do.</summary>
