@@ -32,6 +32,11 @@ internal sealed class TakeSideOffers(Player player) : Activity(player)
     {
         var window = ViewHolder.GetView<BoostOfferPanel>()!;
         Finger.Wait(0.5);
+        if (ViewHolder.CurrentPanel is null && Finger.Sees(button.Node) && !button.IsEnterAnimInProgress)
+        {
+            Finger.Touch(button.Node); // after the Derby it slides in anew, and took no press just then
+            Finger.Wait(0.5);
+        }
         if (!ViewHolder.Contains(window))
         {
             if (!Finger.Until(() => !button.Node.ActiveInTree || button.IsEnterAnimInProgress, SlidingOut))
