@@ -17,7 +17,10 @@ internal sealed unsafe class TextureLoader
     private const int Linear = 0x2601;
     private const int Trilinear = 0x2703;
     private const int ToEdge = 0x812F;
+    private const int AlphaFrom = 0x8E45;
+    private const int Red = 0x1903;
     private const int Rgba8 = 0x8058;
+    private const int R8 = 0x8229;
     private const int Rgba = 0x1908;
     private const int Bytes = 0x1401;
 
@@ -32,8 +35,11 @@ internal sealed unsafe class TextureLoader
 
     public static bool IsPossible => OpenGl.Has("TexImage2D");
 
-    /// <summary>RGBA rows: the picture and its copies behind one another.</summary>
-    public Texture2D Load(byte* pixels, int width, int height, int levels)
+    /// <summary>
+    /// RGBA rows: the picture and its copies behind one another. Of a plain one all four numbers are alike: the card
+    /// holds one of them, as alpha.
+    /// </summary>
+    public Texture2D Load(byte* pixels, int width, int height, int levels, bool plain)
     {
         uint id;
         _make(1, &id);
@@ -43,11 +49,13 @@ internal sealed unsafe class TextureLoader
         _set(Texture, MagFilter, Linear);
         _set(Texture, WrapS, ToEdge); // else the far side shines through at the edges
         _set(Texture, WrapT, ToEdge);
+        if (plain)
+            _set(Texture, AlphaFrom, Red);
         int wide = width,
             tall = height;
         for (int level = 0; level < levels; level++)
         {
-            _fill(Texture, level, Rgba8, wide, tall, 0, Rgba, Bytes, pixels);
+            _fill(Texture, level, plain ? R8 : Rgba8, wide, tall, 0, Rgba, Bytes, pixels);
             pixels += 4 * wide * tall;
             wide = Math.Max(1, wide / 2);
             tall = Math.Max(1, tall / 2);

@@ -96,7 +96,7 @@ internal sealed class UiRenderer(Func<Sprite, byte[]> photo, PictureCache pictur
         fixed (byte* pixels = pictures.Get(sprite, _make))
         {
             if (_loader is not null)
-                return _loader.Load(pixels, sprite.Width, sprite.Height, levels);
+                return _loader.Load(pixels, sprite.Width, sprite.Height, levels, sprite.Reach > 0);
             var texture = Raylib.LoadTextureFromImage(
                 new()
                 {

@@ -8,6 +8,7 @@ namespace Content;
 internal static class ShopPictures
 {
     private const int Texels = 224;
+    private const string InRaces = "TruckParts3"; // the race's window offers it, and nothing else of these
 
     private static readonly (string Id, Func<Drawing> Draw)[] Drawings =
     [
@@ -23,7 +24,7 @@ internal static class ShopPictures
         (OfferIds.TruckParts1, TwoBolts),
         (OfferIds.TruckParts1Ads, () => TwoBolts().Put(Marks.Plus(), 52, 50, 0.4f)),
         ("TruckParts2", BoltPocket),
-        ("TruckParts3", Toolbox),
+        (InRaces, Toolbox),
         ("TacticsCoupons1", () => Fan(Currencies.Coupons, 2)),
         ("TacticsCoupons2", () => Fan(Currencies.Coupons, 4)),
         ("TacticsCoupons3", () => Crate(Currencies.Coupons, Tones.Mint)),
@@ -32,7 +33,10 @@ internal static class ShopPictures
 
     private static readonly Dictionary<string, Sprite> Made = Drawings.ToDictionary(
         one => one.Id,
-        one => Album.Main.Add(one.Id, one.Id == "neon.sign" ? 2 * Texels : Texels, one.Draw)
+        one =>
+            one.Id == InRaces
+                ? Album.Alone(one.Id, Texels, one.Draw)
+                : Album.Main.Add(one.Id, one.Id == "neon.sign" ? 2 * Texels : Texels, one.Draw)
     );
 
     private static IEnumerable<(string Id, string Path)> Paths =>

@@ -23,7 +23,7 @@ public sealed class Sprite
     public float Density { get; private init; } = 1;
 
     /// <summary>
-    /// Above 0 its alpha tells how far the next edge is: 0.5 on the edge, 0 and 1 so many texels away.
+    /// Above 0 all four numbers of a texel tell how far the next edge is: 0.5 on the edge, 0 and 1 so many texels away.
     /// </summary>
     public int Reach { get; private init; }
     public Func<byte[]>? Pixels { get; private init; }
