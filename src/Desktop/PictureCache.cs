@@ -14,7 +14,7 @@ public sealed class PictureCache
     private readonly Task<Dictionary<string, Kept>> _kept;
 
     private readonly List<(string Name, Task<byte[]> Pixels)> _made = [];
-    private readonly HashSet<string> _asked = [];
+    private readonly Dictionary<string, Sprite> _asked = [];
     private readonly HashSet<string> _shared = [];
     private readonly Dictionary<string, Task<byte[]>> _waiting = []; // on their way into the file, and not asked for yet
     private readonly Dictionary<Sprite, Task<byte[]>> _painting = [];
@@ -44,8 +44,8 @@ public sealed class PictureCache
     public static int Levels(Sprite sprite) => sprite.Reach > 0 ? 1 : Mipmaps.Count(sprite.Width, sprite.Height).Levels;
 
     /// <summary>
-    /// RGBA rows from the top, then those of its smaller copies: the kept ones, else what is made now. Each sprite asks
-    /// once.
+    /// RGBA rows from the top, then those of its smaller copies: the kept ones, else what is made now. Whoever asks again
+    /// should know that it <see cref="Holds"/> them.
     /// </summary>
     public byte[] Get(Sprite sprite, Func<Sprite, byte[]> make)
     {
@@ -54,11 +54,13 @@ public sealed class PictureCache
         string name = NameOf(sprite);
         if (_waiting.Remove(name, out var waiting))
             return waiting.GetAwaiter().GetResult();
-        bool alone = _asked.Add(name);
+        bool alone = IsAlone(sprite, name);
+        _asked.TryAdd(name, sprite);
         try
         {
-            if (alone && _kept.Result.Remove(name, out var kept))
+            if (alone && _kept.Result.TryGetValue(name, out var kept))
             {
+                _kept.Result[name] = kept with { Early = null };
                 var found = kept.Early is { } early ? early.GetAwaiter().GetResult() : Unpack(Load(kept), kept.Length);
                 if (found.Length == Length(sprite))
                     return found;
@@ -85,6 +87,13 @@ public sealed class PictureCache
         return pixels;
     }
 
+    /// <summary>Whether a picture that was given away can be had again without making it anew.</summary>
+    public bool Holds(Sprite sprite)
+    {
+        string name = NameOf(sprite);
+        return IsAlone(sprite, name) && !_shared.Contains(name) && _kept.Result.ContainsKey(name);
+    }
+
     /// <summary>
     /// Begins to read or paint a picture on another thread. True once <see cref="Get"/> will not wait for that; a photo
     /// that isn't kept is still taken there.
@@ -96,7 +105,7 @@ public sealed class PictureCache
         string name = NameOf(sprite);
         if (_waiting.TryGetValue(name, out var waiting))
             return waiting.IsCompleted;
-        if (!_asked.Contains(name) && _kept.Result.TryGetValue(name, out var kept))
+        if (IsAlone(sprite, name) && _kept.Result.TryGetValue(name, out var kept))
         {
             var unpacking = kept.Early ?? Task.Run(() => Unpack(Load(kept), kept.Length));
             _kept.Result[name] = kept with { Early = unpacking };
@@ -120,8 +129,8 @@ public sealed class PictureCache
         {
             foreach (var (name, place) in _writing.Result ?? [])
             {
-                if (_waiting.Remove(name))
-                    _kept.Result[name] = place;
+                _waiting.Remove(name);
+                _kept.Result[name] = place;
             }
             _writing = null;
             return true;
@@ -151,6 +160,9 @@ public sealed class PictureCache
             Keep(); // what was made during the last writing
         _writing?.Wait();
     }
+
+    /// <summary>No other picture with this name has been asked for.</summary>
+    private bool IsAlone(Sprite sprite, string name) => !_asked.TryGetValue(name, out var first) || first == sprite;
 
     private static string NameOf(Sprite sprite) => $"{sprite.Name} {sprite.Width}x{sprite.Height}";
 

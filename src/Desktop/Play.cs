@@ -89,7 +89,9 @@ public static class Play
         long before = Stopwatch.GetTimestamp();
         (Vector2 At, bool Down) held = default;
         int settles = 0; // pictures until what only the start needed is given back
-        bool isStarting = true; // until the pictures that are loaded in advance have all come
+        bool isCovered = false; // by the loading screen
+        double arrived = 0; // in the town
+        bool isArriving = true; // until the pictures that are loaded in advance have all come
         double picture = 0; // seconds that the last one took
         for (double due = Host.FrameTime; !host.Over; ) // the first picture needs a logic frame
         {
@@ -117,6 +119,8 @@ public static class Play
             {
                 due = Hurry(host, due, picture);
                 settles = PicturesUntilSettled;
+                arrived = Clock.RealNow;
+                isArriving = true;
             }
             int frames = (int)(due / Host.FrameTime);
             due -= frames * Host.FrameTime;
@@ -124,9 +128,9 @@ public static class Play
             bool isShowing = Camera.Front != Camera.Main; // settling would stall a box or a race
             if (Clock.RealNow > PicturesAreKeptAfter && !isShowing && pictures.Keep())
                 settles = PicturesUntilSettled;
-            if (isStarting && Clock.RealNow > PicturesAreKeptAfter && !isShowing && Ui.Expected.Count == 0)
+            if (isArriving && Clock.RealNow > arrived + PicturesAreKeptAfter && !isShowing && Ui.Expected.Count == 0)
             {
-                isStarting = false;
+                isArriving = false;
                 pictures.DropUnasked();
                 settles = PicturesUntilSettled;
             }
@@ -142,6 +146,9 @@ public static class Play
             if (hand is not null)
                 held = hand(host, renderer);
             Window.Present();
+            if (!isCovered && Clock.Hurries)
+                renderer.DropUnshownPictures(); // the town that is left had its own windows open
+            isCovered = Clock.Hurries;
             if (settles > 0 && --settles == 0)
             {
                 renderer.DropUnshownModels();

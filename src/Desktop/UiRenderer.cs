@@ -52,6 +52,21 @@ internal sealed class UiRenderer(Func<Sprite, byte[]> photo, PictureCache pictur
             _textures[ready] = Load(ready);
     }
 
+    /// <summary>
+    /// Takes all pictures off the graphics card that are not among these, and that the cache can give again.
+    /// </summary>
+    public void DropAllBut(IEnumerable<Patch> shown)
+    {
+        var used = shown.Select(patch => Whole(patch.Sprite)).ToHashSet();
+        foreach (var (sprite, texture) in _textures.ToArray())
+        {
+            if (used.Contains(sprite) || !pictures.Holds(sprite))
+                continue;
+            Rlgl.UnloadTexture(texture.Id);
+            _textures.Remove(sprite);
+        }
+    }
+
     /// <summary>All their pictures must be loaded.</summary>
     public void Draw(ReadOnlySpan<Patch> patches, Matrix4x4 eyes)
     {

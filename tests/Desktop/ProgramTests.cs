@@ -196,6 +196,28 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
+    public void APictureCanBeHadAgainOnceItIsKept()
+    {
+        int made = 0;
+        Sprite sky = Square("sky"),
+            other = Square("sky"),
+            sea = Square("sea");
+        var cache = new PictureCache(_folder);
+        foreach (var sprite in new[] { sky, other, sea })
+            cache.Get(sprite, Make);
+        Assert.False(cache.Holds(sea));
+        cache.Finish();
+        Assert.True(cache.Keep());
+        Assert.Equal([false, false, true], new[] { sky, other, sea }.Select(cache.Holds));
+        Assert.Equal(3, cache.Get(sea, Make)[0]);
+        Assert.Equal(3, cache.Get(sea, Make)[0]);
+        Assert.Equal(3, made);
+
+        byte[] Make(Sprite sprite) => [.. Enumerable.Repeat((byte)++made, 64)];
+        static Sprite Square(string name) => Sprite.Painted(name, 4, 4, () => new byte[64]);
+    }
+
+    [Fact]
     public void PagesThatWerePaintedButNeverSeenAreKeptToo()
     {
         const int large = 600; // one fills a page

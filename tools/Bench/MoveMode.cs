@@ -44,6 +44,8 @@ internal sealed class MoveMode : IMode
             {
                 if (!steps.MoveNext())
                     host.Tell(AppEvent.Quit);
+                if (Camera.Front != Camera.Main)
+                    host.Press(Key.Escape); // each town welcomes with a box, which waits for the player
                 return default;
             }
         );
