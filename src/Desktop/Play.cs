@@ -142,6 +142,7 @@ public static class Play
                 continue;
             }
             long drawing = Stopwatch.GetTimestamp();
+            renderer.IsPatient = Clock.Hurries || arrived == 0; // nothing moves yet
             renderer.Draw((float)(due / Host.FrameTime));
             if (hand is not null)
                 held = hand(host, renderer);

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Engine;
 using Raylib_cs;
@@ -11,26 +12,38 @@ namespace Desktop;
 internal sealed class UiRenderer(Func<Sprite, byte[]> photo, PictureCache pictures)
 {
     private const int MostAtOnce = 4; // expected pictures that other threads unpack or paint: each may hold 6 MB
+    private static readonly TimeSpan Longest = TimeSpan.FromMilliseconds(3); // that large parts may take of one picture
+    private const int Small = 512 * 512; // texels: so many are read within a millisecond or two
     private readonly Dictionary<Sprite, Texture2D> _textures = [];
-    private readonly Func<Sprite, byte[]> _make = sprite => sprite.Pixels?.Invoke() ?? photo(sprite);
     private readonly TextureLoader? _loader = TextureLoader.IsPossible ? new() : null;
     private readonly Shader _look = Raylib.LoadShaderFromMemory(Shaders.Corner, Shaders.Patch);
 
-    /// <summary>Makes all pictures that are still missing; false when there were none.</summary>
+    /// <summary>
+    /// Whether a picture waits for all that it shows. Else large parts come when another thread has read or painted them:
+    /// a window that opens for the first time lacks its icons for a moment, but nothing stalls.
+    /// </summary>
+    public bool IsPatient { get; set; } = true;
+
+    /// <summary>Makes the pictures that are still missing; false when it made none.</summary>
     public bool Load(List<Patch> patches)
     {
         int missing = patches.FindIndex(patch => !_textures.ContainsKey(Whole(patch.Sprite)));
         if (missing < 0)
             return false;
         var wanted = patches.Select(patch => Whole(patch.Sprite)).Except(_textures.Keys).ToArray(); // a photo fills the list anew
-        foreach (var sprite in wanted)
-            pictures.Prepare(sprite);
+        var ready = wanted.Where(pictures.Prepare).ToHashSet();
+        long start = Stopwatch.GetTimestamp();
+        bool made = false;
         foreach (var sprite in wanted.OrderBy(sprite => sprite.Model is null)) // photos here, while other threads paint the rest
         {
-            if (!_textures.ContainsKey(sprite))
-                _textures[sprite] = Load(sprite);
+            if (_textures.ContainsKey(sprite))
+                continue;
+            if (!IsPatient && IsLarge(sprite) && (!ready.Contains(sprite) || Stopwatch.GetElapsedTime(start) > Longest))
+                continue;
+            _textures[sprite] = Load(sprite);
+            made = true;
         }
-        return true;
+        return made;
     }
 
     /// <summary>Loads one of the pictures that will be seen soon, if another thread has finished one.</summary>
@@ -67,7 +80,7 @@ internal sealed class UiRenderer(Func<Sprite, byte[]> photo, PictureCache pictur
         }
     }
 
-    /// <summary>All their pictures must be loaded.</summary>
+    /// <summary>What has no picture yet stays away.</summary>
     public void Draw(ReadOnlySpan<Patch> patches, Matrix4x4 eyes)
     {
         Rlgl.DrawRenderBatchActive();
@@ -79,7 +92,8 @@ internal sealed class UiRenderer(Func<Sprite, byte[]> photo, PictureCache pictur
         Raylib.BeginShaderMode(_look);
         foreach (var patch in patches)
         {
-            var texture = _textures[Whole(patch.Sprite)];
+            if (!_textures.TryGetValue(Whole(patch.Sprite), out var texture))
+                continue;
             var from = new Vector2(patch.Sprite.X, patch.Sprite.Y);
             Rlgl.SetTexture(texture.Id);
             Rlgl.Begin(DrawMode.Quads);
@@ -97,6 +111,8 @@ internal sealed class UiRenderer(Func<Sprite, byte[]> photo, PictureCache pictur
         Rlgl.SetMatrixProjection(projection);
     }
 
+    private static bool IsLarge(Sprite sprite) => sprite.Model is not null || sprite.Width * sprite.Height > Small;
+
     private static Sprite Whole(Sprite sprite) => sprite.Whole ?? sprite;
 
     private static void Put(Corner corner, Vector2 from, Texture2D texture)
@@ -105,10 +121,21 @@ internal sealed class UiRenderer(Func<Sprite, byte[]> photo, PictureCache pictur
         Rlgl.Vertex3f(corner.At.X, corner.At.Y, corner.At.Z);
     }
 
+    private byte[] Make(Sprite sprite)
+    {
+        if (sprite.Pixels is { } paint)
+            return paint();
+        bool isPatient = IsPatient;
+        IsPatient = true; // a photo is kept, so nothing may be missing on it
+        var pixels = photo(sprite);
+        IsPatient = isPatient;
+        return pixels;
+    }
+
     private unsafe Texture2D Load(Sprite sprite)
     {
         int levels = PictureCache.Levels(sprite);
-        fixed (byte* pixels = pictures.Get(sprite, _make))
+        fixed (byte* pixels = pictures.Get(sprite, Make))
         {
             if (_loader is not null)
                 return _loader.Load(pixels, sprite.Width, sprite.Height, levels, sprite.Reach > 0);

@@ -162,8 +162,6 @@ public sealed class ProgramTests : IDisposable
         foreach (var file in Directory.GetFiles(_folder))
             File.WriteAllBytes(file, File.ReadAllBytes(file)[..20]);
         Assert.Equal(1, new PictureCache(_folder).Get(sky, Make)[0]);
-
-        static Sprite Square(string name) => Sprite.Painted(name, 4, 4, () => new byte[64]);
     }
 
     [Fact]
@@ -214,7 +212,6 @@ public sealed class ProgramTests : IDisposable
         Assert.Equal(3, made);
 
         byte[] Make(Sprite sprite) => [.. Enumerable.Repeat((byte)++made, 64)];
-        static Sprite Square(string name) => Sprite.Painted(name, 4, 4, () => new byte[64]);
     }
 
     [Fact]
@@ -255,4 +252,6 @@ public sealed class ProgramTests : IDisposable
             "mailto:help@example.org?subject=A%20%26%20B&body=1%3D2%0D%0A%D0%94%D0%B0%3F",
             SystemShell.Letter("help@example.org", "A & B", "1=2\nДа?")
         );
+
+    private static Sprite Square(string name) => Sprite.Painted(name, 4, 4, () => new byte[64]);
 }

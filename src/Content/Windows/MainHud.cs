@@ -58,6 +58,7 @@ public sealed class MainHud
         RaceBottom = Kit.Fill("RaceBottom", bottom).Add(new HudHolder { Buttons = [] });
         Boosters = Right.Add(new SideBtnsHolder { Offers = SideButtons(row => row.Booster) });
         Offers = Left.Add(new SideOffersHolder { Offers = SideButtons(row => row.Offer) });
+        Ui.Expect(Surfaces.All); // whatever window its buttons open
     }
 
     public Rect Top { get; }
