@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Desktop;
@@ -40,6 +41,39 @@ public static class Mipmaps
             height = tall;
         }
         return all;
+    }
+
+    /// <summary>
+    /// Half of a photo's size, and its rows from the top instead of from the bottom. What is clear has no colour, so it
+    /// doesn't darken the edges.
+    /// </summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // the first photos are taken before the runtime would know what is hot
+    public static byte[] Shrink(ReadOnlySpan<uint> photo, int width, int height)
+    {
+        int wide = width / 2,
+            tall = height / 2;
+        var half = GC.AllocateUninitializedArray<byte>(wide * tall * 4);
+        var to = MemoryMarshal.Cast<byte, uint>(half.AsSpan());
+        for (int y = 0; y < tall; y++)
+        {
+            ReadOnlySpan<uint> upper = photo.Slice((height - 1 - 2 * y) * width, width),
+                lower = photo.Slice((height - 2 - 2 * y) * width, width);
+            var line = to.Slice(y * wide, wide);
+            for (int x = 0; x < line.Length; x++)
+            {
+                uint a = upper[2 * x],
+                    b = upper[2 * x + 1],
+                    c = lower[2 * x],
+                    d = lower[2 * x + 1];
+                uint alpha = (a >> 24) + (b >> 24) + (c >> 24) + (d >> 24);
+                line[x] = alpha == 0 ? 0 : (alpha + 2) / 4 << 24 | Mean(0) | Mean(8) | Mean(16);
+
+                uint Mean(int at) => (Part(a, at) + Part(b, at) + Part(c, at) + Part(d, at) + alpha / 2) / alpha << at;
+            }
+        }
+        return half;
+
+        static uint Part(uint texel, int at) => (texel >> at & 255) * (texel >> 24);
     }
 
     private static void Halve(ReadOnlySpan<uint> from, int width, int height, Span<uint> to, int wide, int tall)

@@ -247,6 +247,18 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
+    public void AHalvedPhotoStandsUprightAndHasNoDarkEdges()
+    {
+        const uint red = 0xFF0000FF,
+            blue = 0xFFFF0000;
+        uint[] photo = [red, 0, 0, 0, 0, 0, 0, 0, blue, blue, 0, 0, blue, blue, 0, 0]; // from below
+        Assert.Equal(
+            [0, 0, 255, 255, 0, 0, 0, 0, 255, 0, 0, 64, 0, 0, 0, 0],
+            Mipmaps.Shrink(photo, 4, 4).Select(part => (int)part)
+        );
+    }
+
+    [Fact]
     public void ALetterArrivesAsItWasWritten() =>
         Assert.Equal(
             "mailto:help@example.org?subject=A%20%26%20B&body=1%3D2%0D%0A%D0%94%D0%B0%3F",
