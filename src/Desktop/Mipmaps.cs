@@ -10,6 +10,7 @@ namespace Desktop;
 public static class Mipmaps
 {
     private const uint EverySecond = 0x00FF00FF;
+    private const MethodImplOptions Hot = MethodImplOptions.AggressiveOptimization; // the first photos are taken before the runtime would know what is hot
 
     /// <summary>
     /// How many there are, the picture itself included, down to a single texel; and how many texels they have together.
@@ -23,60 +24,63 @@ public static class Mipmaps
         return (levels, texels);
     }
 
-    /// <summary>RGBA rows: the picture and all copies behind one another.</summary>
-    public static byte[] Copies(byte[] picture, int width, int height)
+    /// <summary>
+    /// RGBA rows: the picture and all copies behind one another. What is clear on a photo has no colour of its own; it
+    /// takes that of what lies beside it, else edges would be drawn with a dark line.
+    /// </summary>
+    public static byte[] Copies(byte[] picture, int width, int height, bool isPhoto = false)
     {
         var (levels, texels) = Count(width, height);
         var all = GC.AllocateUninitializedArray<byte>(texels * 4);
         picture.CopyTo(all, 0);
         var left = MemoryMarshal.Cast<byte, uint>(all.AsSpan());
+        int oldWide = width,
+            oldTall = height;
         for (int level = 1; level < levels; level++)
         {
-            int wide = Math.Max(1, width / 2),
-                tall = Math.Max(1, height / 2);
-            var from = left[..(width * height)];
-            left = left[(width * height)..];
-            Halve(from, width, height, left[..(wide * tall)], wide, tall);
-            width = wide;
-            height = tall;
+            int wide = Math.Max(1, oldWide / 2),
+                tall = Math.Max(1, oldTall / 2);
+            var from = left[..(oldWide * oldTall)];
+            left = left[(oldWide * oldTall)..];
+            Halve(from, oldWide, oldTall, left[..(wide * tall)], wide, tall, isPhoto);
+            oldWide = wide;
+            oldTall = tall;
         }
+        if (isPhoto)
+            ColourClear(MemoryMarshal.Cast<byte, uint>(all.AsSpan()), width, height);
         return all;
     }
 
-    /// <summary>
-    /// Half of a photo's size, and its rows from the top instead of from the bottom. What is clear has no colour, so it
-    /// doesn't darken the edges.
-    /// </summary>
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // the first photos are taken before the runtime would know what is hot
+    /// <summary>Half of a photo's size, and its rows from the top instead of from the bottom.</summary>
     public static byte[] Shrink(ReadOnlySpan<uint> photo, int width, int height)
     {
         int wide = width / 2,
             tall = height / 2;
         var half = GC.AllocateUninitializedArray<byte>(wide * tall * 4);
-        var to = MemoryMarshal.Cast<byte, uint>(half.AsSpan());
-        for (int y = 0; y < tall; y++)
+        var texels = MemoryMarshal.Cast<byte, uint>(half.AsSpan());
+        Halve(photo, width, height, texels, wide, tall, true);
+        var line = new uint[wide];
+        for (int y = 0; y < tall / 2; y++)
         {
-            ReadOnlySpan<uint> upper = photo.Slice((height - 1 - 2 * y) * width, width),
-                lower = photo.Slice((height - 2 - 2 * y) * width, width);
-            var line = to.Slice(y * wide, wide);
-            for (int x = 0; x < line.Length; x++)
-            {
-                uint a = upper[2 * x],
-                    b = upper[2 * x + 1],
-                    c = lower[2 * x],
-                    d = lower[2 * x + 1];
-                uint alpha = (a >> 24) + (b >> 24) + (c >> 24) + (d >> 24);
-                line[x] = alpha == 0 ? 0 : (alpha + 2) / 4 << 24 | Mean(0) | Mean(8) | Mean(16);
-
-                uint Mean(int at) => (Part(a, at) + Part(b, at) + Part(c, at) + Part(d, at) + alpha / 2) / alpha << at;
-            }
+            Span<uint> upper = texels.Slice(y * wide, wide),
+                lower = texels.Slice((tall - 1 - y) * wide, wide);
+            upper.CopyTo(line);
+            lower.CopyTo(upper);
+            line.CopyTo(lower);
         }
         return half;
-
-        static uint Part(uint texel, int at) => (texel >> at & 255) * (texel >> 24);
     }
 
-    private static void Halve(ReadOnlySpan<uint> from, int width, int height, Span<uint> to, int wide, int tall)
+    [MethodImpl(Hot)]
+    private static void Halve(
+        ReadOnlySpan<uint> from,
+        int width,
+        int height,
+        Span<uint> to,
+        int wide,
+        int tall,
+        bool isPhoto
+    )
     {
         for (int y = 0; y < tall; y++)
         {
@@ -91,14 +95,51 @@ public static class Mipmaps
                     b = upper[right],
                     c = lower[left],
                     d = lower[right];
-                uint even = (a & EverySecond) + (b & EverySecond) + (c & EverySecond) + (d & EverySecond) + 0x00020002;
-                uint odd =
-                    (a >> 8 & EverySecond)
-                    + (b >> 8 & EverySecond)
-                    + (c >> 8 & EverySecond)
-                    + (d >> 8 & EverySecond)
-                    + 0x00020002;
-                line[x] = even >> 2 & EverySecond | (odd >> 2 & EverySecond) << 8;
+                line[x] = isPhoto && (a & b & c & d) >> 24 != 255 ? MeanOfSeen(a, b, c, d) : Mean(a, b, c, d);
+            }
+        }
+    }
+
+    private static uint Mean(uint a, uint b, uint c, uint d)
+    {
+        uint even = (a & EverySecond) + (b & EverySecond) + (c & EverySecond) + (d & EverySecond) + 0x00020002;
+        uint odd =
+            (a >> 8 & EverySecond)
+            + (b >> 8 & EverySecond)
+            + (c >> 8 & EverySecond)
+            + (d >> 8 & EverySecond)
+            + 0x00020002;
+        return even >> 2 & EverySecond | (odd >> 2 & EverySecond) << 8;
+    }
+
+    /// <summary>The clearer a texel, the less its colour counts.</summary>
+    private static uint MeanOfSeen(uint a, uint b, uint c, uint d)
+    {
+        uint alpha = (a >> 24) + (b >> 24) + (c >> 24) + (d >> 24);
+        return alpha == 0 ? 0 : (alpha + 2) / 4 << 24 | Part(0) | Part(8) | Part(16);
+
+        uint Part(int at) => (Seen(a, at) + Seen(b, at) + Seen(c, at) + Seen(d, at) + alpha / 2) / alpha << at;
+        static uint Seen(uint texel, int at) => (texel >> at & 255) * (texel >> 24);
+    }
+
+    /// <summary>Clear texels take the colour of their place in the next smaller copy, which has done so already.</summary>
+    [MethodImpl(Hot)]
+    private static void ColourClear(Span<uint> copies, int width, int height)
+    {
+        if (width == 1 && height == 1)
+            return;
+        int wide = Math.Max(1, width / 2),
+            tall = Math.Max(1, height / 2);
+        var smaller = copies[(width * height)..];
+        ColourClear(smaller, wide, tall);
+        for (int y = 0; y < height; y++)
+        {
+            var line = copies.Slice(y * width, width);
+            var near = smaller.Slice(Math.Min(y / 2, tall - 1) * wide, wide);
+            for (int x = 0; x < line.Length; x++)
+            {
+                if (line[x] >> 24 == 0)
+                    line[x] = near[Math.Min(x / 2, wide - 1)] & 0xFFFFFF;
             }
         }
     }

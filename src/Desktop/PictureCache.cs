@@ -170,7 +170,7 @@ public sealed class PictureCache
         4 * (sprite.Reach > 0 ? sprite.Width * sprite.Height : Mipmaps.Count(sprite.Width, sprite.Height).Texels);
 
     private static byte[] Finish(Sprite sprite, byte[] pixels) =>
-        sprite.Reach > 0 ? pixels : Mipmaps.Copies(pixels, sprite.Width, sprite.Height);
+        sprite.Reach > 0 ? pixels : Mipmaps.Copies(pixels, sprite.Width, sprite.Height, sprite.Model is not null);
 
     private byte[] Make(Sprite sprite, Func<Sprite, byte[]> make) =>
         _painting.Remove(sprite, out var painting) ? painting.GetAwaiter().GetResult() : Finish(sprite, make(sprite));

@@ -259,6 +259,13 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsClearOnAPhotoTakesTheColourBesideIt() =>
+        Assert.Equal(
+            [255, 0, 0, 255, 255, 0, 0, 0, 255, 0, 0, 0, 255, 0, 0, 0, 255, 0, 0, 64],
+            Mipmaps.Copies([255, 0, 0, 255, .. new byte[12]], 2, 2, isPhoto: true).Select(part => (int)part)
+        );
+
+    [Fact]
     public void ALetterArrivesAsItWasWritten() =>
         Assert.Equal(
             "mailto:help@example.org?subject=A%20%26%20B&body=1%3D2%0D%0A%D0%94%D0%B0%3F",
