@@ -26,6 +26,10 @@ need_sdk() {
 need_window() { need "the window" libgl1 libgl1-mesa-dri libx11-6 libxrandr2 libxi6 libxcursor1 libxinerama1; }
 need_screen() { need "a virtual screen" xvfb xauth; }
 
+# Virtual screens. Without -noreset they are gone for a moment after a window was closed, and the next can't open.
+small_screen=(xvfb-run -a -s "-screen 0 640x480x24 -noreset")
+large_screen=(xvfb-run -a -s "-screen 0 1920x1920x24 -noreset")
+
 # build FOLDER: the release form, if anything changed since the last time; sets $program.
 # Compiled ahead for this machine it starts sooner; the extra words let lists and the like of our own things be compiled too; where the compiler for that can't be had, it is built as usual.
 build() {
