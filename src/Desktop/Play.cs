@@ -14,6 +14,7 @@ public static class Play
 {
     private const string WindowSize = "windowSize";
     private const double PicturesAreKeptAfter = 8; // seconds: by then the first ones have all been painted
+    private const double QuietBeforeSettling = 8; // seconds: it stalls a frame or two, so it isn't done after each new picture
     private const int PicturesUntilSettled = 3; // the first ones load what they show; the loading screen still covers them
 
     /// <summary>With a hand the game plays for itself: it asks nobody outside this machine.</summary>
@@ -88,10 +89,10 @@ public static class Play
         var pointer = new PointerFeed(host);
         long before = Stopwatch.GetTimestamp();
         (Vector2 At, bool Down) held = default;
-        int settles = 0; // pictures until what only the start needed is given back
+        int settles = 0; // pictures until what was only needed for a while is given back
         bool isCovered = false; // by the loading screen
-        double arrived = 0; // in the town
-        bool isArriving = true; // until the pictures that are loaded in advance have all come
+        double loaded = 0; // when a town was built or new pictures were kept
+        bool isSettled = false; // since then
         double picture = 0; // seconds that the last one took
         for (double due = Host.FrameTime; !host.Over; ) // the first picture needs a logic frame
         {
@@ -119,18 +120,21 @@ public static class Play
             {
                 due = Hurry(host, due, picture);
                 settles = PicturesUntilSettled;
-                arrived = Clock.RealNow;
-                isArriving = true;
+                loaded = Clock.RealNow;
+                isSettled = false;
             }
             int frames = (int)(due / Host.FrameTime);
             due -= frames * Host.FrameTime;
             pointer.Run(held.At, held.Down, frames);
             bool isShowing = Camera.Front != Camera.Main; // settling would stall a box or a race
             if (Clock.RealNow > PicturesAreKeptAfter && !isShowing && pictures.Keep())
-                settles = PicturesUntilSettled;
-            if (isArriving && Clock.RealNow > arrived + PicturesAreKeptAfter && !isShowing && Ui.Expected.Count == 0)
             {
-                isArriving = false;
+                loaded = Clock.RealNow;
+                isSettled = false;
+            }
+            if (!isSettled && Clock.RealNow > loaded + QuietBeforeSettling && !isShowing && Ui.Expected.Count == 0)
+            {
+                isSettled = true;
                 pictures.DropUnasked();
                 settles = PicturesUntilSettled;
             }
@@ -142,7 +146,7 @@ public static class Play
                 continue;
             }
             long drawing = Stopwatch.GetTimestamp();
-            renderer.IsPatient = Clock.Hurries || arrived == 0; // nothing moves yet
+            renderer.IsPatient = Clock.Hurries || loaded == 0; // nothing moves yet
             renderer.Draw((float)(due / Host.FrameTime));
             if (hand is not null)
                 held = hand(host, renderer);
