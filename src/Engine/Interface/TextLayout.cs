@@ -30,8 +30,7 @@ internal sealed class TextLayout
         bool rimmed = false
     )
     {
-        _room = width;
-        Set(text, size, width, wraps, align, icons, bold, rimmed);
+        SetWithin(width);
         float height = Size.Y;
         if (!wraps || align != Align.Middle || !float.IsFinite(width) || Size.X > width || height < size * 2)
             return;
@@ -41,17 +40,20 @@ internal sealed class TextLayout
             wide = width;
         for (int i = 0; i < Tries; i++)
         {
-            _room = (tooNarrow + wide) / 2;
-            Set(text, size, width, wraps, align, icons, bold, rimmed);
+            SetWithin((tooNarrow + wide) / 2);
             if (Size.Y > height || Size.X > _room)
                 tooNarrow = _room;
             else
                 wide = _room;
         }
-        if (_room == wide)
-            return;
-        _room = wide;
-        Set(text, size, width, wraps, align, icons, bold, rimmed);
+        if (_room != wide)
+            SetWithin(wide);
+
+        void SetWithin(float room)
+        {
+            _room = room;
+            Set(text, size, width, wraps, align, icons, bold, rimmed);
+        }
     }
 
     private void Set(
