@@ -153,7 +153,7 @@ public sealed class UpdateLvlItemGenerationView : Component
     private string SkipText() =>
         _skipTimeMinutes >= _minutesLeft
             ? LocalizationController.Localize("pitstop.finish.now")
-            : LocalizationController.Localize("pitstop.skip", _skipTimeMinutes);
+            : LocalizationController.Localize("pitstop.skip", (int)_skipTimeMinutes);
 
     private void Localize()
     {
