@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Desktop;
 
 /// <summary>
@@ -9,13 +7,12 @@ namespace Desktop;
 internal sealed unsafe class DrawingPauses
 {
     private const int Most = 30_000; // triangles
-    private const int RendererName = 0x1F01;
     private readonly delegate* unmanaged<void> _finish;
     private int _waiting;
 
     public DrawingPauses()
     {
-        if (OpenGl.Has("GetString") && IsSoftware())
+        if (OpenGl.IsSoftware)
             _finish = (delegate* unmanaged<void>)OpenGl.Call("Finish");
     }
 
@@ -26,11 +23,5 @@ internal sealed unsafe class DrawingPauses
             return;
         _waiting = 0;
         _finish();
-    }
-
-    private static bool IsSoftware()
-    {
-        var tell = (delegate* unmanaged<int, nint>)OpenGl.Call("GetString");
-        return Marshal.PtrToStringUTF8(tell(RendererName))?.Contains("llvmpipe", StringComparison.Ordinal) == true;
     }
 }

@@ -24,7 +24,7 @@ internal sealed unsafe class GroundPicture
             0
         );
         if (!Rlgl.FramebufferComplete(_buffer))
-            throw new InvalidOperationException("The graphics card refuses a picture of numbers");
+            throw OpenGl.Refuses("the pictures for shadows");
     }
 
     public int Width { get; }

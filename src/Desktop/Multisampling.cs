@@ -18,6 +18,7 @@ internal sealed unsafe class Multisampling
     private const int Depths = 0x81A6;
     private const int ColourBits = 0x4000;
     private const int Nearest = 0x2600;
+    private const int MostPixels = 5_000_000; // on larger screens edges are fine anyway, and a weak card has no other way out
 
     private readonly delegate* unmanaged<int, uint*, void> _make = (delegate* unmanaged<int, uint*, void>)
         OpenGl.Call("GenRenderbuffers");
@@ -40,12 +41,14 @@ internal sealed unsafe class Multisampling
         OpenGl.Call("FramebufferRenderbuffer");
     private readonly delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void> _put =
         (delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void>)OpenGl.Call("BlitFramebuffer");
+    private readonly delegate* unmanaged<int> _error = (delegate* unmanaged<int>)OpenGl.Call("GetError");
     private readonly uint _picture = Rlgl.LoadFramebuffer();
     private readonly uint _colours;
     private readonly uint _depths;
     private int _width;
     private int _height;
     private bool _fits;
+    private bool _isNew;
 
     public Multisampling()
     {
@@ -61,8 +64,8 @@ internal sealed unsafe class Multisampling
     public static bool IsPossible => OpenGl.Has("RenderbufferStorageMultisample");
 
     /// <summary>
-    /// What follows is drawn beside the window. False: the graphics card has no room for it, so it is drawn into the
-    /// window as it is.
+    /// What follows is drawn beside the window. False: the graphics card can't do that, or not with so many pixels, so
+    /// it is drawn into the window as it is.
     /// </summary>
     public bool Begin(int width, int height)
     {
@@ -70,6 +73,10 @@ internal sealed unsafe class Multisampling
         {
             _width = width;
             _height = height;
+            _fits = false;
+            _isNew = true;
+            if ((long)width * height > MostPixels)
+                return false;
             Rlgl.EnableFramebuffer(_picture);
             Hold(_colours, Colours, ColourPlace);
             Hold(_depths, Depths, DepthPlace);
@@ -85,8 +92,13 @@ internal sealed unsafe class Multisampling
     {
         Rlgl.BindFramebuffer(From, _picture);
         Rlgl.BindFramebuffer(To, 0);
+        if (_isNew)
+            _error(); // it may still hold an older one
         _put(0, 0, _width, _height, 0, 0, _width, _height, ColourBits, Nearest);
         Rlgl.DisableFramebuffer();
+        if (_isNew)
+            _fits = _error() == 0; // a driver that was told to smooth every window may refuse, and the world would stay away
+        _isNew = false;
     }
 
     private void Hold(uint buffer, int kind, int place)

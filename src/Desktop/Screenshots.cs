@@ -35,6 +35,7 @@ public static class Screenshots
             Speak(language);
             foreach (var piece in pieces)
             {
+                Dice.Seed(1); // a picture taken again is the same, so that a change can be seen
                 var screen = piece is null ? null : Gallery.Show(piece);
                 for (double time = options.At; time > 0; time -= Host.FrameTime)
                     host.Frame();

@@ -13,10 +13,11 @@ internal sealed class Shading
     public Shading(string points, string pixels)
     {
         _shader = Raylib.LoadShaderFromMemory(points, pixels);
-        if (!Raylib.IsShaderValid(_shader))
-            throw new InvalidOperationException("The graphics card refuses a shader");
+        if (!Raylib.IsShaderValid(_shader) || _shader.Id == Rlgl.GetShaderIdDefault()) // the library's own takes the place of a refused one
+            throw OpenGl.Refuses("a shader");
     }
 
+    public Shader Shader => _shader;
     public uint Id => _shader.Id;
 
     public void Set(string name, Matrix4x4 value) =>

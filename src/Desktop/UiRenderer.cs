@@ -16,7 +16,7 @@ internal sealed class UiRenderer(Func<Sprite, byte[]> photo, PictureCache pictur
     private const int Small = 512 * 512; // texels: so many are read within a millisecond or two
     private readonly Dictionary<Sprite, Texture2D> _textures = [];
     private readonly TextureLoader? _loader = TextureLoader.IsPossible ? new() : null;
-    private readonly Shader _look = Raylib.LoadShaderFromMemory(Shaders.Corner, Shaders.Patch);
+    private readonly Shading _look = new(Shaders.Corner, Shaders.Patch);
 
     /// <summary>
     /// Whether a picture waits for all that it shows. Else large parts come when another thread has read or painted them:
@@ -89,7 +89,7 @@ internal sealed class UiRenderer(Func<Sprite, byte[]> photo, PictureCache pictur
         Rlgl.SetMatrixModelView(Matrix4x4.Identity);
         Rlgl.SetMatrixProjection(Matrix4x4.Transpose(eyes));
         Rlgl.DisableBackfaceCulling();
-        Raylib.BeginShaderMode(_look);
+        Raylib.BeginShaderMode(_look.Shader);
         foreach (var patch in patches)
         {
             if (!_textures.TryGetValue(Whole(patch.Sprite), out var texture))

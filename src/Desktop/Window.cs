@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
@@ -17,9 +18,19 @@ public static class Window
     private const string NoGraphics =
         "This machine offers no OpenGL 3.3, which the game draws with. Install the driver of its graphics card; on Debian and Ubuntu: sudo apt-get install libgl1-mesa-dri";
     private const int IconSide = 64;
-    private const string Whole = "whole screen";
+    private const string Maximised = "whole screen";
+    private const string FullScreen = "full screen";
+    private const float Bars = 100; // the window's title and the system's own bar, above and below together
+    private const float Broad = 16f / 9; // of a wide window's height
+    private const float MostWidth = 0.95f; // of the screen
     private static readonly Vector2 Smallest = new(270, 360);
+    private static readonly Vector2 Upright = new(720, 1280);
+    private static readonly TimeSpan RateHolds = TimeSpan.FromSeconds(1);
     private static bool Opening;
+    private static string Complaint = ""; // of the system, while it opens
+    private static (int Width, int Height, bool IsMaximised, bool IsFull) Left; // as it was last seen
+    private static int KnownRate = 60;
+    private static long RateAsked;
     private static string Title = "";
 
     public static bool IsOpen { get; private set; }
@@ -36,8 +47,8 @@ public static class Window
     /// <summary>Whether edges shall be smooth.</summary>
     public static bool Smooth { get; private set; }
 
-    /// <summary>What to open it with next time.</summary>
-    public static string Shape { get; private set; } = "";
+    /// <summary>What the player last made of it, to open it with next time.</summary>
+    public static string? Shape { get; private set; }
 
     /// <summary>
     /// Pixels from the lower left, as the engine counts them. Some systems count the pointer's in other units than the
@@ -56,8 +67,8 @@ public static class Window
     public static float Wheel => IsOpen ? Raylib.GetMouseWheelMove() : 0;
 
     /// <summary>
-    /// With neither size nor shape it is upright and as large as the screen allows. Ends the program with a sentence
-    /// where there is no screen or no OpenGL 3.3: the library would not survive that.
+    /// With neither size nor shape it is as high as the screen allows, and wide where that costs nothing. Ends the
+    /// program with a sentence where there is no screen or no OpenGL 3.3: the library would not survive that.
     /// </summary>
     public static unsafe void Open(
         string title,
@@ -94,11 +105,13 @@ public static class Window
         Raylib.SetExitKey(KeyboardKey.Null); // Escape is the game's
         Raylib.SetWindowMinSize((int)Smallest.X, (int)Smallest.Y);
         SetIcon();
+        Shape = size is { } typed ? $"{typed.Width}x{typed.Height}" : shape;
         if (size is null)
             Fit(shape ?? "");
         Raylib.BeginDrawing(); // some seconds pass before the first picture
         Raylib.ClearBackground(new(195, 232, 236, 255));
         Raylib.EndDrawing();
+        Left = Look();
     }
 
     public static void Close()
@@ -136,21 +149,41 @@ public static class Window
         if (!IsOpen)
             return;
         Raylib.EndDrawing();
-        if (!Raylib.IsWindowResized() && Shape.Length > 0 || Away)
+        if (Away || Look() == Left)
             return;
-        Shape = Raylib.IsWindowMaximized() ? Whole : $"{Raylib.GetScreenWidth()}x{Raylib.GetScreenHeight()}";
+        Left = Look();
+        Shape =
+            Left.IsFull ? FullScreen
+            : Left.IsMaximised ? Maximised
+            : $"{Left.Width}x{Left.Height}";
     }
 
-    /// <summary>Pictures a second that the screen can show.</summary>
-    public static int Rate =>
-        IsOpen && Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 20 and var rate ? rate : 60;
+    /// <summary>Pictures a second that the screen can show. Asking the system takes long, so it is asked now and then.</summary>
+    public static int Rate
+    {
+        get
+        {
+            if (!IsOpen || Stopwatch.GetElapsedTime(RateAsked) < RateHolds)
+                return KnownRate;
+            RateAsked = Stopwatch.GetTimestamp();
+            bool isOn = Raylib.GetMonitorCount() > 0;
+            if (isOn && Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 20 and var rate)
+                KnownRate = rate;
+            return KnownRate;
+        }
+    }
 
-    /// <summary>All keys that went down since the last call.</summary>
+    /// <summary>All keys that went down since the last call, but for those that are the window's own.</summary>
     public static void Keys(Action<Key> hit)
     {
+        bool isAlt = IsOpen && (Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt));
         while (IsOpen && Raylib.GetKeyPressed() is not 0 and var code)
         {
-            if (KeyOf(code) is not Key.None and var key)
+            var key = KeyOf(code);
+            isAlt |= (KeyboardKey)code is KeyboardKey.LeftAlt or KeyboardKey.RightAlt; // up again since the last picture
+            if (key == Key.F11 || key == Key.Enter && isAlt)
+                Raylib.ToggleBorderlessWindowed();
+            else if (key != Key.None)
                 hit(key);
         }
     }
@@ -170,37 +203,53 @@ public static class Window
         };
 
     /// <summary>
-    /// As it was left, else upright; never larger than the screen, with room for the title and the system's own bars.
+    /// As it was left, else wide, or upright where only the processor draws and each pixel costs; never larger than the
+    /// screen, with room for the title and the system's own bar. Scale: how much larger the system draws its letters.
     /// </summary>
-    private static void Fit(string shape)
+    public static Vector2 SizeOn(Vector2 screen, float scale, bool isSoftware, string shape)
     {
-        int screen = Raylib.GetCurrentMonitor();
-        Vector2 room = new Vector2(Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen)) * 0.9f,
-            wished = new(720, 1280);
-        if (room.X < 300 || room.Y < 300)
-            return;
+        var room = screen with { Y = screen.Y - Bars * scale };
+        var wished = Upright * Math.Min(scale, room.Y / Upright.Y);
+        if (screen.X > screen.Y && !isSoftware)
+            wished.X = Math.Min(wished.Y * Broad, screen.X * MostWidth);
         if (
             shape.Split('x') is [var width, var height]
             && int.TryParse(width, out int x)
             && int.TryParse(height, out int y)
         )
-            wished = Vector2.Min(new(x, y), room);
-        else
-            wished *= Math.Min(1, room.Y / wished.Y);
-        wished = Vector2.Max(wished, Smallest);
-        Raylib.SetWindowSize((int)wished.X, (int)wished.Y);
-        Raylib.SetWindowPosition(
-            (int)(Raylib.GetMonitorPosition(screen).X + (room.X / 0.9f - wished.X) / 2),
-            (int)(Raylib.GetMonitorPosition(screen).Y + (room.Y / 0.9f - wished.Y) / 2)
-        );
-        if (shape == Whole)
+            wished = new(x, y);
+        return Vector2.Max(Vector2.Min(wished, room), Smallest);
+    }
+
+    private static void Fit(string shape)
+    {
+        int monitor = Raylib.GetCurrentMonitor();
+        var screen = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        if (screen.X < 300 || screen.Y < 300)
+            return;
+        float scale = OperatingSystem.IsMacOS() ? 1 : Math.Max(1, Raylib.GetWindowScaleDPI().Y); // a Mac counts in points
+        var size = SizeOn(screen, scale, OpenGl.IsSoftware, shape);
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        var corner = Raylib.GetMonitorPosition(monitor) + (screen - size) / 2;
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
+        if (shape == Maximised)
             Raylib.MaximizeWindow();
+        if (shape == FullScreen)
+            Raylib.ToggleBorderlessWindowed();
         for (int i = 0; i < 10; i++) // the system answers a little later, and the first picture would have the old size
         {
             Thread.Sleep(3);
             Raylib.PollInputEvents();
         }
     }
+
+    private static (int, int, bool, bool) Look() =>
+        (
+            Raylib.GetScreenWidth(),
+            Raylib.GetScreenHeight(),
+            Raylib.IsWindowMaximized(),
+            Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode)
+        );
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static unsafe void Hear(int level, sbyte* text, sbyte* values)
@@ -216,10 +265,13 @@ public static class Window
                 Log.Warning(said);
             return;
         }
-        bool noScreen = said.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal);
-        if (!noScreen && !said.Contains("65542") && !said.Contains("65543") && !said.Contains("65545"))
-            return; // no graphics, not of that version, not of that form
-        Console.Error.WriteLine(noScreen ? NoScreen : NoGraphics);
+        if (!said.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal))
+        {
+            Complaint = said; // the reason comes first, and not every one is the end
+            return;
+        }
+        bool noScreen = said.EndsWith("GLFW", StringComparison.Ordinal);
+        Refusal.Tell(noScreen ? NoScreen : NoGraphics + " (" + Complaint + ")");
         Environment.Exit(1);
     }
 

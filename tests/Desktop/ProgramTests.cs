@@ -42,6 +42,29 @@ public sealed class ProgramTests : IDisposable
         );
     }
 
+    [Theory]
+    [InlineData(1920, 1080, 1, false, "", 1742, 980)]
+    [InlineData(1366, 768, 1, false, "", 1187, 668)]
+    [InlineData(3840, 2160, 2, false, "", 3484, 1960)]
+    [InlineData(3840, 2160, 2, true, "", 1102, 1960)]
+    [InlineData(1080, 1920, 1, false, "", 720, 1280)]
+    [InlineData(1920, 1080, 1, false, "720x900", 720, 900)]
+    [InlineData(1366, 768, 1, false, "1900x1000", 1366, 668)]
+    [InlineData(1920, 1080, 1, false, "full screen", 1742, 980)]
+    public void TheWindowFitsItsScreen(
+        int screenWidth,
+        int screenHeight,
+        float scale,
+        bool isSoftware,
+        string shape,
+        int width,
+        int height
+    )
+    {
+        var size = Window.SizeOn(new(screenWidth, screenHeight), scale, isSoftware, shape);
+        Assert.Equal((width, height), ((int)size.X, (int)size.Y));
+    }
+
     [Fact]
     public void TheGameHearsWhatBecomesOfItsWindow()
     {
