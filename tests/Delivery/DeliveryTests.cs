@@ -88,7 +88,9 @@ public sealed class DeliveryTests : ShopTest
     [Fact]
     public void CardsGoToAManagerOrAreDrawnAgain()
     {
-        var manager = Get<ISalesManagers>().GetActiveSalesManagers()[0];
+        var managers = Get<ISalesManagers>().GetActiveSalesManagers();
+        RaiseToTop(managers[0]);
+        var manager = managers[1];
         int cards = manager.CardsCollected;
         Dice.Script(SalesCards, 0);
         Delivery.TryUseCaseOffer(Delivery.Cases[1]);

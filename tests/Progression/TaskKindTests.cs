@@ -80,6 +80,7 @@ public sealed class TaskKindTests
     [InlineData("spend", "truck", "ActivateRaceWindow")]
     [InlineData("trainManagers", "1", "OpenManagersWindow")]
     [InlineData("gain", "soft", "OpenStatistics")]
+    [InlineData("unload", "OrderStock", "ActivateOrdersPanel")]
     [InlineData("derbyLevel", "", "")]
     public void EachLeadsToWhereItIsDone(string kind, string what, string opened)
     {
@@ -107,6 +108,7 @@ public sealed class TaskKindTests
             ),
             StandIn.For<IGetManager>(("GetManagerByID", _ => Manager)),
             StandIn.For<ILootboxes>(Event("OnLootboxOpened")),
+            StandIn.For<IOrdersController>(Way("ActivateOrdersPanel")),
             StandIn.For<IFactoryIncome>(("GetTotalIncomeWithMods", _ => 12345.6), Way("OpenStatistics"))
         );
         var row = new PlayerTaskData

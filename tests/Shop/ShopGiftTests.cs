@@ -46,6 +46,25 @@ public sealed class ShopGiftTests : ShopTest
     }
 
     [Fact]
+    public void AGameLeftOpenOverMidnightHasAllBoxesOfTheNewDay()
+    {
+        int perDay = SampleStore.Open().Catalogue.Default.AdsSettingsData.FreeRewardCount;
+        Replace<ILootboxes>(("Open", Noting(_boxes, call => call[1])));
+        for (int day = 1; day <= 2; day++)
+        {
+            for (int box = 1; box <= (day == 1 ? perDay - 1 : perDay); box++)
+            {
+                Shop.OnProductPurchase(OfferIds.FreeLootBoxId, "", "");
+                Pass(30 * TimeFormatter.MINUTE + 1);
+            }
+
+            if (day == 1)
+                Pass((TimeSpan.FromDays(1) - DayChecker.GetNowTime().TimeOfDay).TotalSeconds + 1);
+        }
+        Assert.Equal(2 * perDay - 1, _boxes.Count);
+    }
+
+    [Fact]
     public void BoltsHaveASecondHelpingForAVideo()
     {
         var gift = Shop.GetOfferPanel<TruckPartsResourceOffer>(OfferIds.TruckParts1)!;

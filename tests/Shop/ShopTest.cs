@@ -32,6 +32,16 @@ public abstract class ShopTest : TownTest
 
     protected void GiveCrystals(int count) => Get<IHardCurrency>().AddHardCurrency("", "", "", count, "");
 
+    protected static void RaiseToTop(IManager manager)
+    {
+        manager.Unlock();
+        for (int level = manager.Level; level < manager.MaxLevel; level++)
+        {
+            manager.CollectCards(manager.UpgradeCardCost);
+            manager.Upgrade(force: true);
+        }
+    }
+
     /// <summary>Puts a scripted neighbour in the place of the real one.</summary>
     protected void Replace<T>(params (string Member, Func<object?[], object?> Answer)[] answers)
         where T : class =>

@@ -56,6 +56,26 @@ public sealed class TacticsRulesTests : GameTest
         Assert.False(_tactics.ExternalIndicationPending);
     }
 
+    /// <summary>Saved when the best cards dropped at the last level alone, and that was out of reach.</summary>
+    [Fact]
+    public void AnOldChestWhoseCardsHaveRunOutGivesTheLastOnes()
+    {
+        MaxOut([
+            .. Tables
+                .TruckTacticsData.Where(row => row.Rarity != Enums.TruckTacticsRarity.excellent || row.Stars == 1)
+                .Select(row => row.Id),
+        ]);
+        new DbValue<TruckTacticsChestSnapshot>(Saves, "TruckTacticsChest").Save(new() { Level = 9, CurrentXp = 63 });
+        Start();
+        _coupons = 1_000_000;
+        for (int packs = 0; _tactics.HasUnmaxedTactics(); packs++)
+        {
+            Assert.True(packs < 3, "The packs give nothing.");
+            _tactics.TryGetTacticsPack(SMALL_TACTICS_PACK_ID);
+            _tactics.UpgradeAll();
+        }
+    }
+
     [Fact]
     public void TenThousandRollsFollowTheChances()
     {

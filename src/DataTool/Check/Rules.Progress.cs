@@ -169,7 +169,6 @@ public sealed partial class Rules
                 );
             }
         }
-        int points = _t.NewbiePassTaskData.Sum(day => day.Missions.Sum(mission => mission.Reward));
         Must(
             _t.NewbiePassRewards.Length >= 6
                 && CountsUp(_t.NewbiePassRewards.Select(reward => reward.Number))
@@ -178,13 +177,17 @@ public sealed partial class Rules
             "",
             "there are six or more, numbers run from 1, thresholds rise"
         );
+        // Nobody takes managers' points from a player whose managers are all at their top.
+        int sure = _t.NewbiePassTaskData.Sum(day =>
+            day.Missions.Where(mission => mission.Object != TaskType.SpendTokens).Sum(mission => mission.Reward)
+        );
         foreach (var reward in _t.NewbiePassRewards)
         {
             Must(
-                reward.Threshold <= points,
+                reward.Threshold <= sure,
                 Rewards,
                 reward.Number,
-                $"asks for {reward.Threshold} points, but all missions give only {points}"
+                $"asks for {reward.Threshold} points, but missions that everybody can do give only {sure}"
             );
             Must(IsPassReward(reward.Reward), Rewards, reward.Number, "nobody pays out " + reward.Reward);
         }

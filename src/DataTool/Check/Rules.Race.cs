@@ -161,6 +161,7 @@ public sealed partial class Rules
             );
         }
         Must(CountsUp(_t.TruckTacticsGenData.Select(row => row.Level)), Chances, "", "levels run from 1");
+        PacksNeverComeEmpty();
         Must(
             CountsUp(_t.TacticalChestRewardData.Select(row => row.Level))
                 && _t.TacticalChestRewardData.All(row => row is { Use: >= 1, Value: >= 1 }),
@@ -176,6 +177,32 @@ public sealed partial class Rules
             "TacticalChestData",
             "a pack is cards and coupons; the small one costs 50 at most, since the lesson gives no more"
         );
+    }
+
+    /// <summary>A pack gives no card once all that can drop are at their top, and an empty pack raises no level.</summary>
+    private void PacksNeverComeEmpty()
+    {
+        double gifts = _t
+            .NewbiePassRewards.Where(reward => _t.TruckTacticsData.Any(card => card.Id == reward.Reward))
+            .Sum(reward => reward.RewardValue);
+        int opened = 0;
+        foreach (var level in _t.TruckTacticsGenData.SkipLast(1))
+        {
+            opened += level.XpForNextLevel;
+            int left = _t
+                .TruckTacticsData.Where(card =>
+                    level.ChancesData.Any(tier =>
+                        tier.ChanceValue > 0 && tier.TacticsRarity == card.Rarity && tier.Stars == card.Stars
+                    )
+                )
+                .Sum(card => 1 + card.MaxLevel * (card.MaxLevel - 1) / 2);
+            Must(
+                opened <= left - gifts,
+                nameof(TruckTacticsGenData),
+                level.Level,
+                $"ends after {opened} cards, but what can drop is at its top after {left - gifts}"
+            );
+        }
     }
 
     private void Rivals()

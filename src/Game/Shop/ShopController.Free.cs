@@ -8,6 +8,7 @@ public sealed partial class ShopController
 {
     private readonly Signal _onIndicationCanChange = new();
     private TacticsCouponsOfferPanel? _freeTacticsCouponsOffer;
+    private DateTime _dayOfBoxes; // whose boxes are counted
     private LootboxTooltip? _freeLootboxTooltip;
 
     public bool CanShowLootboxIndication => _freeLootBoxCooldownEnd.Value is null && IsTaught(TutorialStep.Managers);
@@ -44,6 +45,14 @@ public sealed partial class ShopController
         var now = new DateTime(GameTime.Now.NetworkTime);
         if (last.Day < now.Day || last.Month < now.Month || last.Year < now.Year)
             _freeLootBoxCount.Save(0);
+        _dayOfBoxes = now;
+    }
+
+    /// <summary>The wait for it ends up to a second before midnight.</summary>
+    private void BeginDayOfBoxes()
+    {
+        _dayOfBoxes = DayChecker.GetNowTime().AddSeconds(1);
+        _freeLootBoxCount.Save(0);
     }
 
     private void RefreshIndications()
@@ -113,14 +122,16 @@ public sealed partial class ShopController
 
     private void FreeLootboxTick()
     {
+        if (DayChecker.IsNextDayNow(_dayOfBoxes))
+            BeginDayOfBoxes();
         if (_freeLootBoxCooldownEnd.Value is not { } end)
             return;
 
         long seconds = GameTime.SecondsUntil(end);
         if (seconds <= 0)
         {
-            if (DayChecker.IsNextDayNow(end) || HasTakenAllOfTheDay)
-                _freeLootBoxCount.Save(0);
+            if (HasTakenAllOfTheDay)
+                BeginDayOfBoxes();
             EndWait(_freeLootBoxCooldownEnd);
         }
 

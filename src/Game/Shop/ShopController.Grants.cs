@@ -216,7 +216,34 @@ public sealed partial class ShopController
 
         if (!isFromStack)
             _analytics.OnLootboxAction("shop lootbox ", "shop lootbox ", "lootbox", offer.ItemID, paidBy.ToString(), 1);
-        _lootboxes.Open(offer.ItemID, paidBy);
+        if (offer.PriceType == PriceType.Hard)
+            _lootboxes.Open(WorthItsPrice(offer, _lootboxes.Generate(offer.ItemID, paidBy, false)), null, false);
+        else
+            _lootboxes.Open(offer.ItemID, paidBy);
+    }
+
+    /// <summary>
+    /// No box has cards once all its managers are at their top. It then brings the coins that its crystals buy as time.
+    /// </summary>
+    private LootboxInstance WorthItsPrice(ShopOfferData offer, LootboxInstance box)
+    {
+        if (box.Loot.Any(loot => LootKeys.IsCards(loot.Key)))
+            return box;
+
+        float minutesPerCrystal = _data
+            .Offers.Where(one => one.AmountType == PurchaseAmountType.Time && one.Price <= offer.Price)
+            .Max(one => one.Amount / one.Price);
+        double missing =
+            offer.Price * minutesPerCrystal * _income.GetTotalIncomeWithMods()
+            - box.LootDictionary.GetValueOrDefault(LootKeys.Soft);
+        if (missing <= 0)
+            return box;
+
+        _soft.AddSoft(missing);
+        return LootboxInstance.Combine(
+            box,
+            new(box.ID, box.LootboxID, [new(LootKeys.Soft, missing)], isMultiplierSoft: false)
+        )!;
     }
 
     private void GrantGarageLootbox(string id)

@@ -46,10 +46,15 @@ public sealed partial class SpecialDeliveryController
 
     private bool CanBeGiven(SpecialDeliveryPoolData entry) => !IsCards(entry) || ManagersFor(entry).Length > 0;
 
-    private string[] ManagersFor(SpecialDeliveryPoolData cards) =>
-        cards.RewardID == DeliveryRewards.CardManagersSales
-            ? _salesManagers.GetActiveSalesManagersStr()
-            : _stationManagers.GetUnlockedStationManagerStrArr();
+    /// <summary>Those who can use cards.</summary>
+    private string[] ManagersFor(SpecialDeliveryPoolData cards)
+    {
+        string[] managers =
+            cards.RewardID == DeliveryRewards.CardManagersSales
+                ? _salesManagers.GetActiveSalesManagersStr()
+                : _stationManagers.GetUnlockedStationManagerStrArr();
+        return Array.FindAll(managers, _cards.CanDropManagerCards);
+    }
 
     private void GrantCaseReward(SpecialDeliveryPoolData entry, PriceType priceType)
     {

@@ -2,12 +2,16 @@ namespace Game;
 
 public sealed class UnloadToStoragePlayerTask : PlayerTask
 {
-    public UnloadToStoragePlayerTask(PlayerTaskData data, BaseStorage? storage)
+    private readonly IOrdersController _orders;
+
+    public UnloadToStoragePlayerTask(PlayerTaskData data, BaseStorage? storage, IOrdersController orders)
         : base(data)
     {
+        _orders = orders;
         if (storage?.StorageId == TargetObject)
             storage.ResourcePlaced += _ => Add(1);
     }
 
-    public override void GoTo() { }
+    /// <summary>Goods are only brought there for clients.</summary>
+    public override void GoTo() => _orders.ActivateOrdersPanel();
 }
