@@ -4,12 +4,17 @@ using Engine;
 
 namespace Desktop;
 
-/// <summary>One small file, replaced as a whole. A damaged one is set aside and counts as none.</summary>
+/// <summary>
+/// One small file, replaced as a whole. A damaged one is set aside and counts as none; one that can't be read stays as it
+/// is.
+/// </summary>
 public sealed partial class FilePreferences : IPreferences
 {
+    private const int MostPatience = 3000; // ms
     private readonly IFiles _files;
     private readonly string _path;
     private readonly Dictionary<string, string> _values = [];
+    private readonly bool _isShut;
     private bool _changed;
 
     public FilePreferences(IFiles files, string path)
@@ -18,13 +23,14 @@ public sealed partial class FilePreferences : IPreferences
         _path = path;
         try
         {
-            if (files.Read(path) is { } bytes)
+            if (Patience.Try(MostPatience, () => files.Read(path)) is { } bytes)
                 _values = JsonSerializer.Deserialize(bytes, Json.Default.DictionaryStringString) ?? [];
         }
         catch (Exception wrong) when (wrong is JsonException or IOException or UnauthorizedAccessException)
         {
             Log.Warning("Cannot read " + path + ": " + wrong.Message);
-            if (wrong is JsonException)
+            _isShut = wrong is not JsonException;
+            if (!_isShut)
                 Log.Guard(() => files.Move(path, path + ".damaged"));
         }
     }
@@ -44,7 +50,7 @@ public sealed partial class FilePreferences : IPreferences
 
     public void Flush()
     {
-        if (!_changed)
+        if (!_changed || _isShut)
             return;
         try
         {

@@ -57,6 +57,23 @@ public sealed record Folders(string Saves, string Settings, string Reports, stri
             );
     }
 
+    /// <summary>Before a window opens: whether the saved games can be read, and new ones written.</summary>
+    public void Try()
+    {
+        try
+        {
+            Game.DataBaseController.Prepare(new SystemFiles(), Saves);
+        }
+        catch (Game.SavesShutException shut)
+        {
+            throw new Refusal(
+                shut.IsFull
+                    ? $"The game can't save in {shut.Path}: make some room there and let it write, or start it with --save and another folder."
+                    : $"The game can't read {shut.Path}: close whatever holds it or let the game read it, then start again."
+            );
+        }
+    }
+
     /// <summary>
     /// Makes what is missing and keeps a second game off the same saves until the answer is disposed.
     /// </summary>

@@ -25,6 +25,8 @@ public static class Play
         CompileAhead(folders.Cache);
         Content.Models.Begin();
         using var report = new Report(folders.Reports);
+        if (options.Gallery is null)
+            folders.Try();
         var pictures = new PictureCache(folders.Cache);
         var preferences = new FilePreferences(new SystemFiles(), folders.Preferences);
         Window.Open("Haulwick Brindles", options.Size, preferences.Read(WindowSize));

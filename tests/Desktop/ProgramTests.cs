@@ -146,6 +146,20 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
+    public void SettingsThatCannotBeReadAreNotReplaced()
+    {
+        var files = new LocalFiles();
+        using (var file = files.Create("/preferences.json"))
+            file.Write("{\"music\": \"0\"}"u8);
+        files.Reading = static _ => throw new IOException("Another program has it");
+        var shut = new FilePreferences(files, "/preferences.json");
+        shut.Write("music", "1");
+        shut.Flush();
+        files.Reading = null;
+        Assert.Equal("0", new FilePreferences(files, "/preferences.json").Read("music"));
+    }
+
+    [Fact]
     public void TwoGamesDoNotShareOneFolder()
     {
         var folders = Folders.Of(_folder);

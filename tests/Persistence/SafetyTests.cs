@@ -85,7 +85,8 @@ public sealed class SafetyTests : IDisposable
     {
         new DbValue<int>(new DataBaseController(), "coins").Save(7);
         new DataBaseController().Dispose();
-        byte[] whole = _files.Read(PathOf("sInt32.sa"))!;
+        byte[] stamped = _files.Read(PathOf("sInt32.sa"))!;
+        byte[] whole = stamped[..(Array.LastIndexOf(stamped, (byte)11) + 1)]; // as earlier versions wrote it
         byte[][] damaged =
         [
             [],
@@ -97,16 +98,129 @@ public sealed class SafetyTests : IDisposable
         foreach (byte[] bytes in damaged)
         {
             Put("sInt32.sa", bytes);
+            _game.Restart(killed: true);
             Assert.Equal(7, new DbValue<int>(new DataBaseController(), "coins").Value);
             if (bytes.Length > 0)
                 Assert.Equal(bytes, _files.Read(PathOf("sInt32.sa.damaged")));
             new DataBaseController().Dispose();
-            Assert.Equal(whole, _files.Read(PathOf("sInt32.sa")));
+            Assert.Equal(whole, _files.Read(PathOf("sInt32.sa"))![..whole.Length]);
         }
         Assert.Equal(
             damaged.Length - 1,
             Errors.Count(text => text.StartsWith("SAVE CONTAINER CREATION EXCEPTION: ", StringComparison.Ordinal))
         );
+    }
+
+    [Fact]
+    public void NoFlippedBitIsReadAsAnotherValue()
+    {
+        new DbValue<int>(new DataBaseController(), "coins").Save(7);
+        new DataBaseController().Dispose();
+        byte[] whole = _files.Read(PathOf("sInt32.sa"))!;
+        for (int i = 0; i < whole.Length; i++)
+        {
+            byte[] flipped = [.. whole];
+            flipped[i] ^= (byte)(1 << Dice.Int(0, 8));
+            Put("sInt32.sa", flipped);
+            _game.Restart(killed: true);
+            Assert.Equal((i, 7), (i, new DbValue<int>(new DataBaseController(), "coins").Value));
+        }
+    }
+
+    [Theory]
+    [InlineData("sInt32.sa")]
+    [InlineData("journal.2")]
+    [InlineData("")]
+    public void WhatIsKeptShutIsNeverTakenForANewGame(string name)
+    {
+        var ledger = new Ledger(new DataBaseController());
+        _game.Host.Tell(AppEvent.Paused);
+        _game.Frames();
+        _game.Host.Tell(AppEvent.Resumed);
+        ledger.Trade();
+        _game.Frames();
+        Assert.Contains("journal.2", _files.List(Folder));
+        int refusals = int.MaxValue;
+        _files.Reading = path =>
+        {
+            if (path == PathOf(name).TrimEnd('/') && refusals-- > 0)
+                throw new UnauthorizedAccessException("Another program has it");
+        };
+        _game.Restart(killed: true);
+        Assert.Equal(PathOf(name), Assert.Throws<SavesShutException>(static () => new DataBaseController()).Path);
+        refusals = 2; // a backup is done with it after a moment
+        DataBaseController.Prepare(_files, "/device");
+        ledger = new(new DataBaseController());
+        Assert.Equal((1, null), (ledger.Days, ledger.Fault));
+    }
+
+    [Fact]
+    public void AFolderThatTakesNothingIsToldAtTheStart()
+    {
+        _files.Changing = static _ => throw new IOException("No space left");
+        var refusal = Assert.Throws<SavesShutException>(() => DataBaseController.Prepare(_files, "/device"));
+        Assert.Equal((Folder, true), (refusal.Path, refusal.IsFull));
+    }
+
+    [Theory]
+    [InlineData("sInt32.sa")]
+    [InlineData("sInt32.sa.copy")]
+    [InlineData("journal.1")]
+    public void OneFileThatStaysBlockedHoldsUpNoOther(string blocked)
+    {
+        var ledger = new Ledger(new DataBaseController());
+        _game.Run(1);
+        _files.Changing = path =>
+        {
+            if (path == PathOf(blocked))
+                throw new IOException("Another program has it");
+        };
+        for (int i = 0; i < 2000; i++)
+        {
+            ledger.Trade();
+            _game.Frames();
+        }
+        int journals = _files
+            .List(Folder)
+            .Where(name => name.StartsWith("journal", StringComparison.Ordinal))
+            .Sum(name => _files.Read(PathOf(name))!.Length);
+        Assert.InRange(journals, 0, 1_000_000);
+        double held = Nrbf.Read<Dictionary<string, double>>(_files.Read(PathOf("sDouble.sa"))!)["held"];
+        Assert.NotEqual(0, held);
+        _game.Restart(killed: true);
+        ledger = new(new DataBaseController());
+        Assert.Equal((2000, null), (ledger.Days, ledger.Fault));
+
+        _files.Changing = null;
+        new DataBaseController().Dispose();
+        Assert.DoesNotContain(_files.List(Folder), name => name.StartsWith("journal", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void ABackupOverAKilledGameBringsBackAllOfIt()
+    {
+        var ledger = new Ledger(new DataBaseController());
+        Play(100);
+        _game.Restart();
+        var backup = _files.List(Folder).ToDictionary(name => name, name => _files.Read(PathOf(name))!);
+        ledger = new(new DataBaseController());
+        Play(340); // 11 s, so that the files have moved on
+        _game.Restart(killed: true);
+        foreach (var (name, content) in backup)
+            Put(name, content);
+        _game.Restart(killed: true);
+        ledger = new(new DataBaseController());
+        Assert.Equal((100, null), (ledger.Days, ledger.Fault));
+        Assert.Contains(_files.List(Folder), name => name.StartsWith("set-aside", StringComparison.Ordinal));
+
+        void Play(int days)
+        {
+            for (int i = 0; i < days; i++)
+            {
+                ledger.Trade();
+                _game.Frames();
+            }
+        }
     }
 
     [Fact]

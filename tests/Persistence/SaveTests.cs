@@ -104,6 +104,7 @@ public class SaveTests : IDisposable
         new DbValue<BaseSnapshots<Item, string>>(db, "items").Save(new() { Snapshots = [new() { ID = "x" }] });
         _game.Frames();
         _game.Restart(killed: true);
+        new DataBaseController().Dispose();
         Assert.Equal(Weather.Wet, Bind<Weather>("weather").Value);
         Assert.Equal(99, Bind<GameTimestamp>("at").Value.NetworkTime);
         Assert.Equal(1, Bind<Dictionary<string, int>>("counts").Value["one"]);
@@ -127,6 +128,7 @@ public class SaveTests : IDisposable
         Bind<bool>("new").Save(true);
         new DataBaseController().Dispose();
         Put("sBoo873922939.sa", Nrbf.Write(new Dictionary<string, bool> { ["old"] = true }));
+        _game.Restart();
         Assert.True(Bind<bool>("old").Value);
         Assert.False(Bind<bool>("new").Value);
         _game.Frames();

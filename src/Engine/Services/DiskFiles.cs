@@ -6,10 +6,40 @@ namespace Engine;
 /// </summary>
 public class DiskFiles : IFiles
 {
-    public string[] List(string folder) =>
-        Directory.Exists(folder) ? [.. Directory.EnumerateFiles(folder).Select(path => Path.GetFileName(path))] : [];
+    public string[] List(string folder)
+    {
+        try
+        {
+            return [.. Directory.EnumerateFiles(folder).Select(path => Path.GetFileName(path))];
+        }
+        catch (DirectoryNotFoundException) // whoever asks first whether it exists takes a folder that is shut for none
+        {
+            return [];
+        }
+    }
 
-    public byte[]? Read(string path) => File.Exists(path) ? File.ReadAllBytes(path) : null;
+    /// <summary>Others may go on writing, moving or deleting it meanwhile.</summary>
+    public Stream? Open(string path)
+    {
+        try
+        {
+            return new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+        }
+        catch (Exception missing) when (missing is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return null;
+        }
+    }
+
+    public byte[]? Read(string path)
+    {
+        using var file = Open(path);
+        if (file is null)
+            return null;
+        byte[] bytes = new byte[file.Length];
+        file.ReadExactly(bytes);
+        return bytes;
+    }
 
     public virtual IFileWriter Create(string path)
     {

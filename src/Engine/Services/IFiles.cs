@@ -9,7 +9,10 @@ public interface IFiles
     /// <summary>Names without the folder; none where there is no such folder.</summary>
     string[] List(string folder);
 
-    /// <summary>Null: no such file.</summary>
+    /// <summary>To read bit by bit. Null: no such file.</summary>
+    Stream? Open(string path);
+
+    /// <summary>Null: no such file. One that exists but can't be read is an error.</summary>
     byte[]? Read(string path);
 
     /// <summary>An empty file in place of any other; makes the folder too.</summary>

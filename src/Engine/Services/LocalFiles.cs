@@ -18,8 +18,12 @@ public sealed class LocalFiles : IFiles
     /// <summary>Told the path before anything is changed or flushed; throws what a disk would.</summary>
     public Action<string>? Changing { get; set; }
 
+    /// <summary>Told the path before anything is read; throws what a disk would.</summary>
+    public Action<string>? Reading { get; set; }
+
     public string[] List(string folder)
     {
+        Reading?.Invoke(folder);
         lock (_files)
             return
             [
@@ -30,8 +34,11 @@ public sealed class LocalFiles : IFiles
             ];
     }
 
+    public Stream? Open(string path) => Read(path) is { } bytes ? new MemoryStream(bytes, writable: false) : null;
+
     public byte[]? Read(string path)
     {
+        Reading?.Invoke(path);
         lock (_files)
             return _files.TryGetValue(path, out var body) ? body.Bytes[..body.Length] : null;
     }

@@ -6,6 +6,7 @@ namespace Game;
 /// <summary>The front of the save files: every controller binds its values through it.</summary>
 public sealed class DataBaseController : IDataBase, IDisposable, IInit, IGetControllers
 {
+    private const string FolderName = "SaveV3";
     private static string? SavePath;
     private readonly SaveSystem _db;
     private IDatabaseUser[] _consumers = [];
@@ -14,12 +15,20 @@ public sealed class DataBaseController : IDataBase, IDisposable, IInit, IGetCont
 
     public DataBaseController()
     {
-        _db = new(SavePath ??= Path.Combine(Device.Current.Folder, "SaveV3"));
+        _db = new(SavePath ??= Path.Combine(Device.Current.Folder, FolderName));
         var version = new DbValue<int>(this, "version");
         int current = int.Parse(Device.Current.Version.Replace(".", ""), CultureInfo.InvariantCulture);
         Log.Notice("Game version: " + current + "\nDatabase version: " + version.Value);
         version.Save(current);
     }
+
+    /// <summary>
+    /// For a program that wants to know before it shows anything: reads what is saved in the device's folder, and tries
+    /// whether there is room for more.
+    /// </summary>
+    /// <exception cref="SavesShutException">Something can't be read or written.</exception>
+    public static void Prepare(IFiles files, string folder) =>
+        SaveFolder.Prepare(files, Path.Combine(folder, FolderName));
 
     public ISaveContainer<T> GetContainer<T>(string? anotherContainerName = null) =>
         _db.GetContainer<T>(anotherContainerName);

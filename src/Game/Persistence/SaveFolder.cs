@@ -3,31 +3,40 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The save files of one folder. Whatever a frame saves goes to the journal as one record when the frame ends, so a
-/// crash takes all of it or nothing, and no frame waits for the disk. The files follow in the background, each with a
-/// copy that is read should the file be damaged.
+/// The save files of one folder. All are read at once; from then on this is the truth. Whatever a frame saves goes to
+/// the journal as one record when the frame ends, so a crash takes all of it or nothing, and no frame waits for the
+/// disk. The files follow in the background, each with a copy that is read should the file be damaged.
 /// </summary>
 internal sealed class SaveFolder
 {
     private const string New = ".new";
     private const string Copy = ".copy";
     private const string Damaged = ".damaged";
+    private const string Trial = "room.new";
+    private const int Room = 4 << 20; // bytes: two long journals, and the files again
     private const double FlushEvery = 0.5;
     private const double WriteEvery = 5;
     private const int LongJournal = 1 << 20;
+    private const int MostPatience = 5000; // ms
     private static readonly Dictionary<string, SaveFolder> Known = [];
-    private readonly IFiles _disk = Device.Current.Files;
+    private static SaveFolder? Opened;
+    private readonly IFiles _disk;
     private readonly string _path;
+    private readonly int _patience;
     private readonly Journal _journal;
     private readonly Dictionary<string, SaveFile> _files = [];
     private readonly List<SaveFile> _taken = [];
     private readonly List<SaveFile> _changed = [];
-    private readonly List<(SaveFile File, byte[] Content)> _work = [];
+    private readonly List<Replacement> _work = [];
+    private readonly HashSet<string> _told = []; // of the failures since all was well
     private Task<Exception?>? _working;
     private double _flushed;
     private double _written;
-    private string? _failure;
+    private double _refused;
+    private long _stillSince;
     private bool _stood;
+    private bool _isJournalShut;
+    private bool _isDiskShut;
 
     static SaveFolder()
     {
@@ -44,13 +53,31 @@ internal sealed class SaveFolder
         });
     }
 
-    private SaveFolder(string path)
+    private SaveFolder(IFiles disk, string path, int patience)
     {
+        _disk = disk;
         _path = path;
-        _journal = new(_disk, path);
-        foreach (var (name, content) in _journal.Recover())
-            Open(name).Recover(content);
+        _patience = patience;
+        _journal = new(disk, path);
+        string[] names = Insist("", () => disk.List(path));
+        var saves = names
+            .Select(name => name.EndsWith(Copy, StringComparison.Ordinal) ? name[..^Copy.Length] : name)
+            .Where(name => name.EndsWith(SaveNames.Ending, StringComparison.Ordinal));
+        foreach (string name in saves.Distinct())
+            Load(Open(name));
+        var journals = Journal
+            .In(names)
+            .Select(one => Insist(one.Name, () => new JournalReader(disk, PathOf(one.Name), one.Number)));
+        _journal.Recover([.. journals], _files);
     }
+
+    /// <summary>
+    /// What is saved isn't safe on the disk. It is tried again and again, and all of it is kept in memory meanwhile.
+    /// </summary>
+    public bool IsShut => _isJournalShut || _isDiskShut;
+
+    /// <summary>The journal's record that will hold what this frame saves.</summary>
+    public long NextRecord => _journal.Last + 1;
 
     private bool IsBehind
     {
@@ -58,18 +85,32 @@ internal sealed class SaveFolder
         {
             foreach (var file in _files.Values)
             {
-                if (file.Latest != file.Written)
+                if (file.Latest != file.Written || file.IsBlocked)
                     return true;
             }
             return false;
         }
     }
 
+    /// <summary>
+    /// For a program that wants to know before it shows anything: reads all, with some patience, and tries whether there
+    /// is room. The next who asks for this folder gets it as it was found.
+    /// </summary>
+    /// <exception cref="SavesShutException">Something can't be read or written.</exception>
+    public static void Prepare(IFiles disk, string path)
+    {
+        var folder = new SaveFolder(disk, path, MostPatience);
+        folder.TryRoom();
+        Opened = folder;
+    }
+
     public static SaveFolder At(string path)
     {
-        if (!Known.TryGetValue(path, out var folder))
-            Known[path] = folder = new(path);
-        return folder;
+        if (Known.TryGetValue(path, out var folder))
+            return folder;
+        folder = Opened?._path == path ? Opened : new(Device.Current.Files, path, patience: 0);
+        Opened = null;
+        return Known[path] = folder;
     }
 
     public static void Report(Exception failure, params IEnumerable<string> types)
@@ -86,21 +127,17 @@ internal sealed class SaveFolder
         return file;
     }
 
-    /// <summary>
-    /// Every save file as it is now. Those that nobody has opened are read only when the result is walked, which any
-    /// thread may do.
-    /// </summary>
-    public IEnumerable<(string Name, byte[] Content)> Capture()
+    /// <summary>Whether a record outlives a power cut.</summary>
+    public bool IsSafe(long record) => _journal.Flushed >= record || !IsBehind;
+
+    /// <summary>Every save file as it is now.</summary>
+    public (string Name, byte[] Content)[] Capture()
     {
-        var known = new Dictionary<string, byte[]>();
-        foreach (var file in _files.Values)
-        {
-            if (file.IsTaken)
-                file.Keep();
-            if (file.Latest is { } content)
-                known[file.Name] = content;
-        }
-        return WithUnopened(known);
+        KeepTaken();
+        return
+        [
+            .. _files.Values.Where(file => file.Latest is not null).Select(file => (file.Name, file.Latest!.Bytes)),
+        ];
     }
 
     /// <summary>New content, part of what this frame saves.</summary>
@@ -111,40 +148,32 @@ internal sealed class SaveFolder
         file.Take(content);
     }
 
-    /// <summary>The newest content, whether the disk has it yet or not.</summary>
-    public byte[]? Read(SaveFile file)
-    {
-        if (file.IsTaken)
-            file.Keep();
-        if (file.Latest is null)
-            file.Found(_disk.Read(PathOf(file.Name)));
-        return file.Latest;
-    }
-
-    /// <summary>A damaged file is put aside, and its copy read in its place. Null: there is neither.</summary>
+    /// <summary>
+    /// The newest content, whether the disk has it yet or not. A damaged file is put aside, and its copy read in its
+    /// place. Null: there is neither.
+    /// </summary>
     public T? Read<T>(SaveFile file, Func<byte[], T> parse)
         where T : class
     {
+        if (file.IsTaken)
+            file.Keep();
         try
         {
-            if (Read(file) is { Length: > 0 } bytes)
-                return parse(bytes);
+            if (file.Latest is { } content)
+                return parse(content.Bytes);
         }
         catch (Exception wrong) when (!Nrbf.IsOurFault(wrong))
         {
-            Log.Error("SAVE CONTAINER CREATION EXCEPTION: " + wrong.Message);
-            file.Found(null);
-            Try(() => _disk.Move(PathOf(file.Name), PathOf(file.Name + Damaged)));
+            PutAside(file, wrong.Message);
         }
+        if (ReadCopy(file) is not { } copy)
+            return null;
         T? found = null;
         Try(() =>
         {
-            if (_disk.Read(PathOf(file.Name + Copy)) is not { Length: > 0 } copy)
-                return;
-            found = parse(copy);
+            found = parse(copy.Bytes);
+            file.Restore(copy);
             Log.Warning("Saves: read the copy of " + file.Name);
-            file.Found(null);
-            Take(file, copy);
         });
         return found;
     }
@@ -152,24 +181,12 @@ internal sealed class SaveFolder
     /// <summary>A file under its earlier name counts more than one under its own.</summary>
     public void Adopt(string earlier, SaveFile file)
     {
-        if (_disk.Read(PathOf(earlier)) is not { } content)
+        if (!_files.TryGetValue(earlier, out var old) || old.Latest is not { } content)
             return;
-        BringUpToDate(); // nothing in the journal may come after it
-        Try(() => _disk.Move(PathOf(earlier), PathOf(file.Name))); // where nothing can be changed, the next start does the same again
-        file.Found(null);
-        if (content.Length > 0)
-            Take(file, content);
-    }
-
-    /// <summary>From here on files are read from the disk again.</summary>
-    public void Refresh()
-    {
+        _files.Remove(earlier);
+        Take(file, content.Bytes);
         BringUpToDate();
-        foreach (var file in _files.Values)
-        {
-            if (file.Latest == file.Written)
-                file.Found(null);
-        }
+        Try(() => _disk.Delete(PathOf(earlier))); // where nothing can be changed, the next start does the same again
     }
 
     /// <summary>Waits until the files themselves hold everything.</summary>
@@ -185,28 +202,75 @@ internal sealed class SaveFolder
         }
     }
 
-    private IEnumerable<(string Name, byte[] Content)> WithUnopened(Dictionary<string, byte[]> known)
+    private void Load(SaveFile file)
     {
-        var onDisk = _disk.List(_path).Where(name => name.EndsWith(SaveNames.Ending, StringComparison.Ordinal));
-        foreach (string name in onDisk.Union(known.Keys))
-            yield return (name, known.GetValueOrDefault(name) ?? _disk.Read(PathOf(name)) ?? []);
+        byte[]? bytes = Insist(file.Name, () => _disk.Read(PathOf(file.Name)));
+        if (SavedContent.Read(bytes, out bool isDamaged) is { } content)
+        {
+            file.Found(content);
+            return;
+        }
+        var copy = ReadCopy(file);
+        if (isDamaged && copy is null)
+            file.Found(SavedContent.Salvage(bytes!)); // most of it may be right
+        else if (isDamaged)
+            PutAside(file, file.Name + " has a wrong checksum");
+        if (copy is null)
+            return;
+        Log.Warning("Saves: read the copy of " + file.Name);
+        file.Restore(copy);
+    }
+
+    private SavedContent? ReadCopy(SaveFile file)
+    {
+        string name = file.Name + Copy;
+        return SavedContent.Read(Insist(name, () => _disk.Read(PathOf(name))), out _, isCopy: true);
+    }
+
+    private void PutAside(SaveFile file, string reason)
+    {
+        Log.Error("SAVE CONTAINER CREATION EXCEPTION: " + reason);
+        file.Found(null);
+        Try(() => _disk.Move(PathOf(file.Name), PathOf(file.Name + Damaged)));
+    }
+
+    private void TryRoom()
+    {
+        string trial = PathOf(Trial);
+        try
+        {
+            using var file = _disk.Create(trial);
+            file.Write(new byte[Room]);
+            file.Flush();
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            throw new SavesShutException(_path, isFull: true, failure);
+        }
+        finally
+        {
+            Journal.Try(() => _disk.Delete(trial));
+        }
     }
 
     private void EndFrame(bool still)
     {
-        if (_taken.Count > 0)
+        if (_taken.Count > 0 && (!_isJournalShut || Clock.RealNow - _refused >= FlushEvery))
             Commit();
-        else if (still && _stood)
+        else if (still && _stood && (!IsShut || Device.Current.Clock.Uptime - _stillSince < TimeSpan.TicksPerSecond))
             return;
         _stood = still;
         if (still)
+        {
             BringUpToDate();
-        if (_working is { IsCompleted: false } || Clock.RealNow - _flushed < FlushEvery)
+            _stillSince = Device.Current.Clock.Uptime;
+        }
+        if (_working is { IsCompleted: false } || Clock.RealNow - _flushed < (_isDiskShut ? WriteEvery : FlushEvery))
             return;
         Finish();
         if (!IsBehind)
         {
-            _failure = null;
+            _told.Clear();
             return;
         }
         Commit();
@@ -214,33 +278,49 @@ internal sealed class SaveFolder
         bool write = _journal.MayTurn && (_journal.Length > LongJournal || Clock.RealNow - _written > WriteEvery);
         if (write)
             _written = Clock.RealNow;
-        if (write || !_journal.IsFlushed)
+        if (write || _journal.Flushed < _journal.Last)
             Work(write);
     }
 
-    /// <summary>One record for all that changed since the last one.</summary>
-    private void Commit()
+    private void KeepTaken()
     {
         foreach (var file in _taken)
-            file.Keep();
+        {
+            if (file.IsTaken)
+                file.Keep();
+        }
         _taken.Clear();
+    }
+
+    /// <summary>
+    /// One record for all that changed since the last one. False: the journal takes nothing. A new journal also gets what
+    /// no file would take, so that the old one may go.
+    /// </summary>
+    private bool Commit()
+    {
+        KeepTaken();
         _changed.Clear();
         foreach (var file in _files.Values)
         {
-            if (file.Latest != file.Journaled)
+            if (file.Latest != file.Journaled || file.IsBlocked && _journal.IsNew)
                 _changed.Add(file);
         }
+        _isJournalShut = false;
         if (_changed.Count == 0)
-            return;
+            return true;
         try
         {
-            _journal.Append(_changed);
+            _journal.Append(_changed, _files.Values);
             foreach (var file in _changed)
                 file.Journaled = file.Latest;
+            return true;
         }
         catch (Exception failure)
         {
+            _isJournalShut = true;
+            _refused = Clock.RealNow;
             Fail(failure);
+            return false;
         }
     }
 
@@ -250,10 +330,11 @@ internal sealed class SaveFolder
         if (write)
         {
             _journal.Turn();
+            bool isCarried = Commit();
             foreach (var file in _files.Values)
             {
-                if (file.Journaled is { } content && content != file.Written)
-                    _work.Add((file, content));
+                if (file.Journaled is { } content && (content != file.Written || file.IsBlocked))
+                    _work.Add(new(file, content) { IsElsewhere = file.IsBlocked && isCarried });
             }
         }
         _working = Device.Current.Workers ? Task.Run(() => Write(write)) : Task.FromResult(Write(write));
@@ -268,18 +349,17 @@ internal sealed class SaveFolder
             if (!write)
                 return null;
             long flushed = Environment.TickCount64;
-            foreach (var (file, content) in _work)
+            foreach (var one in _work)
             {
-                Write(file.Name + New, content);
-                _disk.Move(PathOf(file.Name + New), PathOf(file.Name));
-                Write(file.Name + Copy, content);
-                if (_journal.IsFlushed || Environment.TickCount64 - flushed < FlushEvery * 1000)
+                Replace(one);
+                if (_journal.Flushed == _journal.Last || Environment.TickCount64 - flushed < FlushEvery * 1000)
                     continue;
                 _journal.Flush(); // the disk is slow, and the game goes on meanwhile
                 flushed = Environment.TickCount64;
             }
             _disk.Settle(_path);
-            _journal.DropPast();
+            if (_work.TrueForAll(one => one.IsWritten || one.IsElsewhere))
+                _journal.DropPast();
             return null;
         }
         catch (Exception failure)
@@ -288,11 +368,38 @@ internal sealed class SaveFolder
         }
     }
 
-    private void Write(string name, byte[] content)
+    /// <summary>One that another program holds must not keep the others waiting.</summary>
+    private void Replace(Replacement one)
     {
-        using var file = _disk.Create(PathOf(name));
-        file.Write(content);
-        file.Flush();
+        try
+        {
+            Replace(one.File.Name, one.Content);
+            one.IsWritten = true;
+            Replace(one.File.Name + Copy, one.Content);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            one.Failure = failure;
+        }
+    }
+
+    private void Replace(string name, SavedContent content)
+    {
+        string next = PathOf(name + New);
+        try
+        {
+            using (var file = _disk.Create(next))
+            {
+                content.Write(file);
+                file.Flush();
+            }
+            _disk.Move(next, PathOf(name));
+        }
+        catch
+        {
+            Journal.Try(() => _disk.Delete(next)); // half of it would only take room
+            throw;
+        }
     }
 
     private void Finish()
@@ -301,24 +408,45 @@ internal sealed class SaveFolder
             return;
         var failure = _working.GetAwaiter().GetResult();
         _working = null;
-        if (failure is not null)
-            Fail(failure);
-        else
-            foreach (var (file, content) in _work)
-                file.Written = content;
+        _isDiskShut = failure is not null;
+        foreach (var one in _work)
+        {
+            one.File.IsBlocked = one.Failure is not null;
+            if (one.IsWritten)
+                one.File.Written = one.Content;
+            if (one.Failure is not null)
+                Fail(one.Failure);
+        }
         _work.Clear();
+        if (failure is null)
+            return;
+        Fail(failure);
+        _journal.Abandon();
+        foreach (var file in _files.Values)
+            file.Journaled = file.Written;
     }
 
     /// <summary>Everything stays in memory and is tried again; one line tells of it.</summary>
     private void Fail(Exception failure)
     {
-        if (failure.Message == _failure)
-            return;
-        _failure = failure.Message;
-        Report(failure, _files.Values.Where(file => file.Latest != file.Written).Select(file => file.Holds));
+        if (_told.Add(failure.Message))
+            Report(failure, _files.Values.Where(file => file.Latest != file.Written).Select(file => file.Holds));
     }
 
     private string PathOf(string name) => Path.Combine(_path, name);
+
+    /// <summary>Only damaged content is damage: what can't be opened is never taken for nothing.</summary>
+    private T Insist<T>(string name, Func<T> access)
+    {
+        try
+        {
+            return Patience.Try(_patience, access);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            throw new SavesShutException(Path.Combine(_path, name), isFull: false, failure);
+        }
+    }
 
     private static void Try(Action action)
     {
@@ -330,5 +458,19 @@ internal sealed class SaveFolder
         {
             Log.Warning("Saves: " + failure.Message);
         }
+    }
+
+    /// <summary>A content on its way into its file.</summary>
+    private sealed class Replacement(SaveFile file, SavedContent content)
+    {
+        public SaveFile File { get; } = file;
+        public SavedContent Content { get; } = content;
+
+        /// <summary>The new journal has it, too.</summary>
+        public bool IsElsewhere { get; init; }
+        public bool IsWritten { get; set; }
+
+        /// <summary>Why the file or its copy could not be replaced.</summary>
+        public Exception? Failure { get; set; }
     }
 }

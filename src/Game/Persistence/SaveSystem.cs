@@ -11,11 +11,7 @@ public sealed class SaveSystem : IDisposable
     private readonly string _filesDirectory;
     private readonly OrderedDictionary<int, ISaveContainerControl> _containers = [];
 
-    public SaveSystem(string filesDirectory)
-    {
-        _filesDirectory = filesDirectory;
-        SaveFolder.At(filesDirectory).Refresh();
-    }
+    public SaveSystem(string filesDirectory) => _filesDirectory = filesDirectory;
 
     public ISaveContainer<T> GetContainer<T>(string? anotherContainerName = null)
     {
