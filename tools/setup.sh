@@ -37,8 +37,9 @@ build() {
     program=$project/bin/Play/$(basename "$1").dll
     [ -f "$program" ] && [ -z "$(find "$root"/src "$project" "$root"/Directory.* -type f -newer "$program" -not -path '*/obj/*' -not -path '*/bin/*' -print -quit)" ] && return
     echo "Building..." >&2
-    dotnet publish "$project" -c Release --use-current-runtime --no-self-contained -p:PublishReadyToRun=true "-p:PublishReadyToRunCrossgen2ExtraArgs=--opt-cross-module:*%3B--non-local-generics-module:*" -o "$project/bin/Play" -v q > /dev/null 2>&1 ||
-        said=$(dotnet publish "$project" -c Release -o "$project/bin/Play" -v q 2>&1) || fail "$said"
+    # Without the compiler's servers, which would stay in memory beside the game.
+    dotnet publish "$project" -c Release --disable-build-servers --use-current-runtime --no-self-contained -p:PublishReadyToRun=true "-p:PublishReadyToRunCrossgen2ExtraArgs=--opt-cross-module:*%3B--non-local-generics-module:*" -o "$project/bin/Play" -v q > /dev/null 2>&1 ||
+        said=$(dotnet publish "$project" -c Release --disable-build-servers -o "$project/bin/Play" -v q 2>&1) || fail "$said"
     touch "$program"
 }
 

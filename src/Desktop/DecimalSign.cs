@@ -5,8 +5,14 @@ namespace Desktop;
 /// <summary>Asks the system how it writes fractions. The framework is set to treat numbers alike everywhere.</summary>
 public static partial class DecimalSign
 {
-    /// <summary>A comma or a point: the font has no other such sign.</summary>
-    public static string OfSystem() => (OperatingSystem.IsWindows() ? OfWindows() : OfUnix()) == "," ? "," : ".";
+    /// <summary>A comma or a point: the font has no other such sign. Null: the system names no region.</summary>
+    public static string? OfSystem() =>
+        (OperatingSystem.IsWindows() ? OfWindows() : OfUnix()) switch
+        {
+            null => null,
+            "," => ",",
+            _ => ".",
+        };
 
     private static string? OfWindows()
     {
@@ -18,6 +24,11 @@ public static partial class DecimalSign
 
     private static string? OfUnix()
     {
+        string? region = new[] { "LC_ALL", "LC_NUMERIC", "LANG" }
+            .Select(Environment.GetEnvironmentVariable)
+            .FirstOrDefault(set => !string.IsNullOrEmpty(set));
+        if (region?.Split('.')[0] is null or "C" or "POSIX")
+            return null;
         int numbersMask = OperatingSystem.IsMacOS() ? 1 << 4 : 1 << 1;
         int decimalSign = OperatingSystem.IsMacOS() ? 50 : 0x10000;
         nint locale = NewLocale(numbersMask, "", 0); // no name: the user's own

@@ -4,38 +4,12 @@ using Engine;
 namespace Desktop;
 
 /// <summary>What the game finds outside itself when a player starts it.</summary>
-public static partial class DesktopDevice
+public static class DesktopDevice
 {
-    private const int LongestName = 85;
-
     private static string Version => typeof(DesktopDevice).Assembly.GetName().Version!.ToString(3);
     private static int VersionCode => Version.Split('.').Select(int.Parse).Aggregate((code, part) => code * 100 + part);
     private static string About =>
         $"{RuntimeInformation.OSDescription}, {RuntimeInformation.OSArchitecture}, {Environment.ProcessorCount} cores";
-
-    /// <summary>
-    /// The player's language, such as "de-AT". The framework doesn't know it, since it is set to treat numbers alike
-    /// everywhere.
-    /// </summary>
-    private static string Language
-    {
-        get
-        {
-            if (OperatingSystem.IsWindows())
-            {
-                Span<char> name = stackalloc char[LongestName];
-                return GetUserDefaultLocaleName(name, name.Length) is > 1 and var length
-                    ? name[..(length - 1)].ToString()
-                    : "en";
-            }
-            foreach (string variable in new[] { "LC_ALL", "LC_MESSAGES", "LANG" })
-            {
-                if (Environment.GetEnvironmentVariable(variable) is { Length: > 0 } set)
-                    return set.Split('.')[0];
-            }
-            return "en";
-        }
-    }
 
     /// <summary>Alone: it asks nobody outside this machine for the time.</summary>
     public static Device For(
@@ -49,6 +23,7 @@ public static partial class DesktopDevice
     {
         if (options.Spoken is not [])
             preferences.Write("savedLanguage", null); // what is typed counts more than the last choice
+        string? sign = DecimalSign.OfSystem();
         return new()
         {
             Folder = folders.Saves,
@@ -57,8 +32,9 @@ public static partial class DesktopDevice
             VersionCode = VersionCode,
             Model = MachineModel.Read(),
             About = About,
-            Language = options.Spoken is [var language, ..] ? language : Language,
-            Numbers = new() { NumberDecimalSeparator = DecimalSign.OfSystem() },
+            Language = options.Spoken is [var language, ..] ? language : SystemLanguage.Read(),
+            Numbers = new() { NumberDecimalSeparator = sign ?? "." },
+            KnowsRegion = sign is not null,
             Workers = true,
             Clock = new SystemClock(),
             Preferences = preferences,
@@ -78,7 +54,4 @@ public static partial class DesktopDevice
             Review = new LocalReview { Show = Content.RateUsWindows.Thank },
         };
     }
-
-    [LibraryImport("kernel32", StringMarshalling = StringMarshalling.Utf16)]
-    private static partial int GetUserDefaultLocaleName(Span<char> name, int room);
 }

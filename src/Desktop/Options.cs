@@ -71,10 +71,13 @@ public sealed record Options
                 {
                     Size = Pair(value) ?? throw Lacks(word, "width and height, such as 720x1280"),
                 },
-                "--save" => options with { Save = value ?? throw Lacks(word, "a folder") },
+                "--save" => options with
+                {
+                    Save = string.IsNullOrWhiteSpace(value) ? throw Lacks(word, "a folder") : value,
+                },
                 "--town" => options with
                 {
-                    Town = (int?)Number(value, 1, Towns) ?? throw Lacks(word, $"a number from 1 to {Towns}"),
+                    Town = Whole(value, 1, Towns) ?? throw Lacks(word, $"a number from 1 to {Towns}"),
                 },
                 _ => throw new Refusal(
                     $"\"{word}\" means nothing here. Known are --gallery, --shot, --at, --language, --size, --town and --save; --help tells what they do."
@@ -97,11 +100,16 @@ public sealed record Options
             ? number
             : null;
 
+    private static int? Whole(string? text, int least, int most) =>
+        int.TryParse(text, CultureInfo.InvariantCulture, out int number) && number >= least && number <= most
+            ? number
+            : null;
+
     private static (int, int)? Pair(string? text) =>
         text?.Split('x') is [var width, var height]
-        && Number(width, FewestPixels, MostPixels) is { } x
-        && Number(height, FewestPixels, MostPixels) is { } y
-            ? ((int)x, (int)y)
+        && Whole(width, FewestPixels, MostPixels) is { } x
+        && Whole(height, FewestPixels, MostPixels) is { } y
+            ? (x, y)
             : null;
 
     private static string[]? Codes(string? text) =>

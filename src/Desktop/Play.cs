@@ -51,10 +51,12 @@ public static class Play
             host.Frame();
             if (piece is not null)
                 Gallery.Show(Screenshots.Find(piece).First());
+            report.Begin();
             Loop(host, new Renderer(pictures), pictures, hand);
         }
         catch (Exception failure) when (failure is not Refusal)
         {
+            report.Begin();
             Log.Exception(failure);
             throw new Refusal(
                 $"The game had to stop because of a fault of its own. What happened stands in {report.Place}"

@@ -20,18 +20,30 @@ public sealed class Report : ITracker, IDisposable
     private readonly BlockingCollection<string?> _waiting = new(MostWaiting);
 #pragma warning restore CA2213
     private readonly Thread _writer;
+    private bool _hasBegun;
     private volatile bool _isClosed;
 
     public Report(string folder)
     {
         Place = Path.Combine(folder, "report.txt");
         _writer = new(WriteAll) { IsBackground = true, Name = "Report" };
-        _writer.Start();
         Log.Written.Add(Keep);
         Log.Written.Add(Complain);
     }
 
     public string Place { get; }
+
+    /// <summary>
+    /// Until then the files of earlier runs stay as they are: a start that was refused must not cost what is known about
+    /// a crash.
+    /// </summary>
+    public void Begin()
+    {
+        if (_hasBegun)
+            return;
+        _hasBegun = true;
+        _writer.Start();
+    }
 
     public void Send(string service, string what, params (string Key, object? Value)[] values)
     {
@@ -54,7 +66,7 @@ public sealed class Report : ITracker, IDisposable
     {
         Log.Written.Remove(Keep);
         Log.Written.Remove(Complain);
-        if (!_isClosed && _waiting.TryAdd(null, LongestFarewell))
+        if (_hasBegun && !_isClosed && _waiting.TryAdd(null, LongestFarewell))
             _writer.Join(LongestFarewell);
         _isClosed = true;
     }

@@ -10,15 +10,17 @@ public sealed class SystemClock : IDeviceClock
 {
     private const int None = -1;
 
-    // Linux and macOS number the clock that counts sleep differently; the one of Windows always does.
+    // Linux and macOS number the clock that counts sleep differently.
     private static readonly int SleeplessClock =
         OperatingSystem.IsLinux() ? 7
         : OperatingSystem.IsMacOS() ? 6
         : None;
 
     public long Uptime =>
-        (SleeplessClock == None ? null : Ticks(SleeplessClock))
-        ?? Environment.TickCount64 * TimeSpan.TicksPerMillisecond;
+        OperatingSystem.IsWindows()
+            ? GetTickCount64() * TimeSpan.TicksPerMillisecond // the framework's own stops counting sleep with its next version
+            : (SleeplessClock == None ? null : Ticks(SleeplessClock))
+                ?? Environment.TickCount64 * TimeSpan.TicksPerMillisecond;
     public DateTime Utc => DateTime.UtcNow;
     public DateTime Local => DateTime.Now;
 
@@ -31,6 +33,10 @@ public sealed class SystemClock : IDeviceClock
     [DllImport("libc", EntryPoint = "clock_gettime")]
     [DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
     private static extern int GetTime(int clock, out Moment time);
+
+    [DllImport("kernel32")]
+    [DefaultDllImportSearchPaths(DllImportSearchPath.System32)]
+    private static extern long GetTickCount64();
 
     [StructLayout(LayoutKind.Sequential)]
     private readonly struct Moment

@@ -13,10 +13,12 @@ namespace Desktop;
 /// </summary>
 public static class Window
 {
-    private const string NoScreen =
-        "There is no screen to open a window on. Start the game from a desktop, or as: xvfb-run ./play";
-    private const string NoGraphics =
-        "This machine offers no OpenGL 3.3, which the game draws with. Install the driver of its graphics card; on Debian and Ubuntu: sudo apt-get install libgl1-mesa-dri";
+    private static readonly string NoScreen =
+        "There is no screen to open a window on. Start the game from a desktop"
+        + (OperatingSystem.IsLinux() ? ", or as: xvfb-run ./play" : ".");
+    private static readonly string NoGraphics =
+        "This machine offers no OpenGL 3.3, which the game draws with. Install the driver of its graphics card"
+        + (OperatingSystem.IsLinux() ? "; on Debian and Ubuntu: sudo apt-get install libgl1-mesa-dri" : ".");
     private const int IconSide = 64;
     private const string Maximised = "whole screen";
     private const string FullScreen = "full screen";
@@ -84,7 +86,12 @@ public static class Window
         catch (DllNotFoundException)
         {
             throw new Refusal(
-                "The drawing library could not be loaded. Build the game anew; on Debian and Ubuntu ./play also installs what it stands on."
+                "The drawing library could not be loaded."
+                    + (
+                        OperatingSystem.IsLinux()
+                            ? " It needs an x64 processor, glibc 2.35 or newer (Debian 12, Ubuntu 22.04) and the packages that ./play installs on Debian and Ubuntu."
+                            : " Unpack or build the game anew."
+                    )
             );
         }
         // without the high-DPI flag sizes and pointer positions are the picture's own pixels on every system
@@ -271,7 +278,7 @@ public static class Window
             return;
         }
         bool noScreen = said.EndsWith("GLFW", StringComparison.Ordinal);
-        Refusal.Tell(noScreen ? NoScreen : NoGraphics + " (" + Complaint + ")");
+        Terminal.Refuse(noScreen ? NoScreen : NoGraphics + " (" + Complaint + ")");
         Environment.Exit(1);
     }
 

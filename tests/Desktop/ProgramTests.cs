@@ -20,7 +20,9 @@ public sealed class ProgramTests : IDisposable
     [InlineData("--size 0x0", "720x1280")]
     [InlineData("--at soon", "seconds")]
     [InlineData("--town 6", "1 to 5")]
+    [InlineData("--town 2.7", "1 to 5")]
     [InlineData("--save", "a folder")]
+    [InlineData("--save ", "a folder")]
     [InlineData("--quick", "--quick")]
     [InlineData("quick", "quick")]
     public void AWrongWordIsAnsweredWithWhatIsRight(string typed, string named) =>

@@ -68,6 +68,18 @@ public sealed class OpeningTests : TownTest
         Assert.Equal("russian", Preferences.Read("savedLanguage"));
     }
 
+    [Fact]
+    public void WhereNoBrowserOpensThePlaceOfTheStatementIsShown()
+    {
+        ((LocalShell)Game.Device.Shell).HasBrowser = false;
+        Game.Until(() => Scenes.Shown<PrivacyWindowView>().Length == 1);
+        Game.Tap(Game.Get<PrivacyBtn>().Node.Get<Button>()!);
+        Assert.Contains(
+            Game.Get<PrivacyWindowView>().Node.AllBelow<Label>(),
+            label => label.Text.Contains(PrivacyBtn.PrivacyPolicyUrl)
+        );
+    }
+
     /// <summary>
     /// The scene alone fills the first half; when its controllers begin to start, the bar falls back and follows them.
     /// </summary>

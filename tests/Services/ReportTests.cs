@@ -14,6 +14,7 @@ public sealed class ReportTests : IDisposable
     {
         using (var report = new Report(_folder))
         {
+            report.Begin();
             for (int i = 0; i < 500; i++)
                 report.Send("service", "event", ("number", i));
         }
@@ -22,9 +23,23 @@ public sealed class ReportTests : IDisposable
     }
 
     [Fact]
+    public void StartsThatWereRefusedKeepTheReportOfACrash()
+    {
+        string crash = Path.Combine(_folder, "report.txt");
+        File.WriteAllText(crash, "what happened");
+        for (int start = 0; start < 2; start++)
+        {
+            using var report = new Report(_folder);
+            report.Send("service", "event");
+        }
+        Assert.Equal("what happened", File.ReadAllText(crash));
+    }
+
+    [Fact]
     public void AReportThatCannotBeWrittenHoldsNobodyUp()
     {
         using var report = new Report(Path.Combine(_folder, "missing"));
+        report.Begin();
         for (int i = 0; i < 30_000; i++) // more than can wait
             report.Send("service", "event");
         Assert.False(File.Exists(report.Place));

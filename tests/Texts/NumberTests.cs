@@ -15,6 +15,19 @@ public sealed class NumberTests : GameTest
     }
 
     [Theory]
+    [InlineData(false, "12,3k", "12.3k")]
+    [InlineData(true, "12.3k", "12.3k")]
+    public void WhereNoRegionIsNamedTheLanguageDecides(bool knowsRegion, string inGerman, string inEnglish)
+    {
+        var device = new Device { Numbers = new(), KnowsRegion = knowsRegion };
+        using var game = new Headless(global::Content.All.Stage, device);
+        LocalizationController.SetCurrentLanguage(CurrentLanguage.German);
+        Assert.Equal(inGerman, Utils.ShortString(12_345));
+        LocalizationController.SetCurrentLanguage(CurrentLanguage.English);
+        Assert.Equal(inEnglish, Utils.ShortString(12_345));
+    }
+
+    [Theory]
     [InlineData(0, "0")]
     [InlineData(0.5, "0.5")]
     [InlineData(0.97, "1")]

@@ -29,6 +29,15 @@ public static class SettingsWindows
             (screen, _) => MainWindow.Open<SettingsWindow>("Windows/Settings", screen).SetAudioData(true, false)
         );
         Gallery.Add(
+            "Windows/SettingsWithoutBrowser",
+            (screen, _) =>
+                MainWindow
+                    .Open<SettingsWindow>("Windows/Settings", screen)
+                    .Node.AllBelow<PrivacyBtn>()
+                    .Single()
+                    .Tell(LoadingScreen.LongPath)
+        );
+        Gallery.Add(
             "Windows/SettingsLanguages",
             (screen, _) =>
             {
@@ -56,9 +65,9 @@ public static class SettingsWindows
         var grid = Kit.Lines(Kit.Fill("Grid", panel, 16, 16, 20, 16), 2, 12, Align.Middle);
 
         var below = Kit.Box("Below", frame.Body, Kit.Bottom, 0, 0, Width - 2 * Kit.Margin, Below - Gap);
+        var version = Kit.Text(Kit.Band("Version", below, 124, 58), TextStyle.Small, "", Align.Middle);
         Kit.Button(Kit.Box("Privacy", below, Kit.TopRight, 0, 0, 389, 116), Paint.Lilac, "settings.privacy")
-            .Node.Add(new PrivacyBtn());
-        var version = Kit.Text(Kit.Box("Version", below, Kit.Bottom, 0, 0, 400, 44), TextStyle.Small, "", Align.Middle);
+            .Node.Add(new PrivacyBtn { Answer = version });
         return frame.Root.Add(
             new SettingsWindow
             {

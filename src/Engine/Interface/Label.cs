@@ -18,6 +18,9 @@ public sealed class Label : Graphic
         Vector2 Box
     ) _laid;
 
+    /// <summary>Within a text: a long word may go on in the next line here.</summary>
+    public const char MayBreak = '\u200B';
+
     public string Text { get; set; } = "";
 
     /// <summary>The height of a line.</summary>

@@ -125,6 +125,11 @@ internal sealed class TextLayout
                 Break(size, align, width, Signs.Count);
                 continue;
             }
+            if (letter == Label.MayBreak)
+            {
+                _blank = Signs.Count - 1;
+                continue;
+            }
             if (!Font.Main.Has(letter))
                 Faults.Add("no letter '" + text[at] + "'");
             if (text[at] == ' ')

@@ -89,6 +89,8 @@ public static class LocalizationController
     {
         Load();
         Language = currentLanguage;
+        if (!Device.Current.KnowsRegion)
+            Device.Current.Numbers.NumberDecimalSeparator = currentLanguage == CurrentLanguage.English ? "." : ",";
         string name = currentLanguage.ToString().ToLowerInvariant();
         Device.Current.Preferences.Write(SavedLanguage, name);
         Device.Current.Preferences.Flush();
