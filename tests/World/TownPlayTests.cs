@@ -8,6 +8,24 @@ namespace Tests.World;
 /// <summary>The first town, played by taps.</summary>
 public sealed class TownPlayTests : TownTest
 {
+    /// <summary>An error after a harvest once had the same pack harvested, and paid, in every frame.</summary>
+    [Fact]
+    public void AListenerThatFailsCostsNobodyAnything()
+    {
+        ReachTown();
+        int harvests = 0;
+        Get<ICarTasksController>().OnHarvestTaskComplete += () =>
+        {
+            harvests++;
+            throw new InvalidOperationException("listener");
+        };
+        Game.Run(60);
+        var pickup = Get<ICarsController>().GetFirstCar(CarType.Pickup)!;
+        Assert.InRange(harvests, 2, 30);
+        Assert.InRange(pickup.GetLoadedResources().Length, 0, 4);
+        Assert.Equal(harvests, Game.Lines.RemoveAll(line => line.Exception is { Message: "listener" }));
+    }
+
     [Fact]
     public void ABuildingIsBoughtAndImprovedAndStillThereTomorrow()
     {

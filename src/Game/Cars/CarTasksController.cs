@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>Gives idle cars a chain of tasks, runs the chains, and takes them up again after a restart.</summary>
@@ -204,15 +206,15 @@ public sealed partial class CarTasksController
     private void OnTaskDone(BaseCarTask task)
     {
         _work.SaveWork();
-        OnTaskCompleted?.Invoke(task);
+        OnTaskCompleted.Tell(task);
     }
 
-    private void OnHarvestComplete() => OnHarvestTaskComplete?.Invoke();
+    private void OnHarvestComplete() => OnHarvestTaskComplete.Tell();
 
     private void OnWaterComplete()
     {
         _work.SaveWork();
-        OnWaterTaskComplete?.Invoke();
+        OnWaterTaskComplete.Tell();
     }
 
     /// <summary>For the job: what the car earns, more for better goods.</summary>

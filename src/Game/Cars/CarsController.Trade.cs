@@ -70,7 +70,7 @@ public sealed partial class CarsController
             return; // nothing came out, so nothing is paid
         AudioController.CallTrigger(carType + "Purchase");
         _softCurrency.TrySpendSoft(price);
-        CarPurchased?.Invoke(carType);
+        CarPurchased.Tell(carType);
     }
 
     public void UpgradeDrivers(CarType carType)
@@ -88,7 +88,7 @@ public sealed partial class CarsController
         UpdateCarStats(carType);
         UpdateManagementBar(carType);
         _softCurrency.TrySpendSoft(cost);
-        CarUpgraded?.Invoke(carType, next);
+        CarUpgraded.Tell(carType, next);
         foreach (var car in _carsByType[carType])
             car.SetDriverGrade(next);
     }

@@ -33,7 +33,7 @@ public sealed class Ticker(IGetController getController, Component coroutineRoot
         foreach (var one in _ticks)
         {
             using (Meter.For(one))
-                one.Tick();
+                Log.Guard(static one => one.Tick(), one);
         }
     }
 
@@ -49,7 +49,7 @@ public sealed class Ticker(IGetController getController, Component coroutineRoot
         foreach (var one in _fixedTicks)
         {
             using (Meter.For(one))
-                one.FixedTick();
+                Log.Guard(static one => one.FixedTick(), one);
         }
     }
 
@@ -58,7 +58,7 @@ public sealed class Ticker(IGetController getController, Component coroutineRoot
         foreach (var one in _lateTicks)
         {
             using (Meter.For(one))
-                one.LateTick();
+                Log.Guard(static one => one.LateTick(), one);
         }
     }
 
@@ -126,7 +126,7 @@ public sealed class Ticker(IGetController getController, Component coroutineRoot
             for (int i = 0; i < _coroutines.Count; i++)
             {
                 using (Meter.For(_coroutines[i].Action))
-                    _coroutines[i].TryCall();
+                    Log.Guard(static one => one.TryCall(), _coroutines[i]);
             }
         }
 
@@ -153,10 +153,16 @@ public sealed class Ticker(IGetController getController, Component coroutineRoot
 
         public virtual void TryCall()
         {
-            if (State == CoroutineState.ACTIVE)
-                action();
-            if (once)
-                State = CoroutineState.DISPOSED;
+            try
+            {
+                if (State == CoroutineState.ACTIVE)
+                    action();
+            }
+            finally
+            {
+                if (once)
+                    State = CoroutineState.DISPOSED;
+            }
         }
 
         public bool Pause() => Change(CoroutineState.PAUSED, "Cannot pause coroutine when it is disposed");
@@ -188,10 +194,10 @@ public sealed class Ticker(IGetController getController, Component coroutineRoot
                 return;
             while (_lastCall + delay <= Clock.Now)
             {
+                _lastCall += delay; // first: one that fails must not be called again in every frame
                 base.TryCall();
                 if (State == CoroutineState.DISPOSED)
                     return;
-                _lastCall += delay;
             }
         }
     }

@@ -57,7 +57,7 @@ public sealed partial class GarageController
         _window?.OnSlotChanged(itemReceiver.SlotType); // fills the equipped row as well
         _window?.RestartMerge();
         if (itemReceiver.IsInUse && itemReceiver.Level > level)
-            ItemsInUseChanged?.Invoke(GetItemsInUse()); // buildings and hangar show what it brings
+            ItemsInUseChanged.Tell(GetItemsInUse()); // buildings and hangar show what it brings
     }
 
     public void AddGarageItemXpPointsAndSave(GarageItem item, int xpPoints)
@@ -130,7 +130,7 @@ public sealed partial class GarageController
         item.AddXpPoints(xpPoints);
         if (item.IsInUse)
             ShowTotalIncomeBonus();
-        OnGageItemUpdate?.Invoke(GetAllItems());
+        OnGageItemUpdate.Tell(GetAllItems());
         if (!sendAnalytics || item.Level <= before)
             return;
 
@@ -166,8 +166,8 @@ public sealed partial class GarageController
     private void OnItemsInUseChanged()
     {
         CheckIfBetterItemsAreAvailable();
-        ItemsInUseChanged?.Invoke(GetItemsInUse());
-        OnGageItemUpdate?.Invoke(GetAllItems());
+        ItemsInUseChanged.Tell(GetItemsInUse());
+        OnGageItemUpdate.Tell(GetAllItems());
     }
 
     private void AddItemForReview(GarageItem item)

@@ -29,7 +29,7 @@ public sealed partial class GarageController
         List<string> drawn = [];
         foreach (var entry in _gameData.GarageLootboxData[box].Items)
             Draw(entry, drawn);
-        OnGarageLootboxesGeneratedEvent?.Invoke(lootboxType);
+        OnGarageLootboxesGeneratedEvent.Tell(lootboxType);
         CheckIfBetterItemsAreAvailable();
 
         List<KeyValuePair<string, double>> content =

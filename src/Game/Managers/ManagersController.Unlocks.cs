@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 // What unlocks a manager, and what the lessons open.
@@ -14,7 +16,7 @@ public sealed partial class ManagersController
             return;
         manager.Unlock();
         OnUnlocked();
-        OnUpgrade?.Invoke();
+        OnUpgrade.Tell();
     }
 
     public void OnTutorialStarted(TutorialStep stepState)

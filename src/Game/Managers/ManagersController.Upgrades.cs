@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine;
 
 namespace Game;
 
@@ -57,7 +58,7 @@ public sealed partial class ManagersController
             return;
         manager.Upgrade(force: false);
         Save(); // before the listeners: whatever fails there, the points are gone
-        OnUpgradeManager?.Invoke(manager);
+        OnUpgradeManager.Tell(manager);
         OnUpgradeManagers();
         UpdateManagerViewGOState(Figure(manager), manager, immediately: manager.Level > 1);
     }
@@ -65,7 +66,7 @@ public sealed partial class ManagersController
     private void OnUpgradeManagers()
     {
         CheckCanPurchaseManagers(_points.MangerPointBalance);
-        OnUpgrade?.Invoke();
+        OnUpgrade.Tell();
     }
 
     private void OfferShortfall(IManager manager)

@@ -245,7 +245,7 @@ public sealed partial class ManagersController
     {
         Add(manager);
         _managersByCarType[manager.CarType] = manager;
-        manager.AddOnManagerAnyStateChangeCallback(() => OnTransportationManagerUpgrade?.Invoke(manager));
+        manager.AddOnManagerAnyStateChangeCallback(() => OnTransportationManagerUpgrade.Tell(manager));
     }
 
     private void AddStorageManager(StorageManager manager)

@@ -324,7 +324,7 @@ public sealed partial class AdController
         _pause.Pause(false, GamePauseReason.Rewarded);
         Ads.Load(RegularUnit);
         Ads.Load(BestPaidUnit);
-        OnRewardShowed?.Invoke(watched);
+        OnRewardShowed.Tell(watched);
         if (!watched)
             return;
         _watched.Save(_watched.Value + 1);

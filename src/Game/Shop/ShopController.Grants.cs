@@ -31,7 +31,7 @@ public sealed partial class ShopController
             return;
 
         _analytics.OnPurchaseGet(offer.GetOrderName(), orderId, rewards);
-        OnRealPurchase?.Invoke(id);
+        OnRealPurchase.Tell(id);
     }
 
     public void TimeSkipOfferCallback(string id)

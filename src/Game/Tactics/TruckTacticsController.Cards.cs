@@ -116,7 +116,7 @@ public sealed partial class TruckTacticsController
             return;
         card.SetIsUsed(isInUse);
         _truckTacticsPanel?.SetTacticsInUse(card, isInUse, TruckTacticsPanel.NoSlot);
-        TacticsInUseChanged?.Invoke();
+        TacticsInUseChanged.Tell();
         SaveInventory();
     }
 
@@ -144,7 +144,7 @@ public sealed partial class TruckTacticsController
         }
         if (updateInventory)
             UpdateInventory();
-        TacticsReceived?.Invoke(card, card.Count);
+        TacticsReceived.Tell(card, card.Count);
         for (int i = 0; i < count; i++)
             _analytics.OnTruckTactics("get", actionGroup, actionName, objectName, id, actionBy);
         return card;
@@ -161,7 +161,7 @@ public sealed partial class TruckTacticsController
         card.SetLevel(level);
         card.SetCount(count);
         if (notifyUpgraded)
-            TacticsUpgraded?.Invoke(card, card.Level);
+            TacticsUpgraded.Tell(card, card.Level);
         return true;
     }
 
@@ -207,7 +207,7 @@ public sealed partial class TruckTacticsController
         _itemsInInventory.Clear();
         _itemsInInventory.AddRange(sorted.Where(static card => card.Count > 0));
         _truckTacticsPanel?.UpdateInventory(sorted);
-        InventoryChanged?.Invoke();
+        InventoryChanged.Tell();
         SaveInventory();
         TacticalCouponsButton.UpdateAllButtons();
         CheckUpgradeIndication();

@@ -92,16 +92,16 @@ public abstract class FieldWorkCarTask : BaseCarTask
             IsFinished = true;
             return;
         }
-        work.OnTaskFinished();
-        CompletePack(pack);
-        RewardCallback?.Invoke(Car, Field.Resource);
-        _onPackDone?.Invoke();
         _work = null;
         _pack = null;
         _progress = -1;
         _packId = -1;
         _pointId = -1;
+        work.OnTaskFinished();
+        CompletePack(pack);
         LeavePack(pack);
+        RewardCallback?.Invoke(Car, Field.Resource); // only now: whatever fails here, no pack is paid twice
+        _onPackDone?.Invoke();
         if (CanGoOn)
             StartTask();
         else

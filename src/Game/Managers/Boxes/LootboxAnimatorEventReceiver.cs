@@ -9,9 +9,9 @@ public sealed class LootboxAnimatorEventReceiver : Component
     public event Action? OnShakeEnd;
 
     /// <summary>The lid flies open: a reward is due.</summary>
-    public void BoxShaking() => OnShake?.Invoke();
+    public void BoxShaking() => OnShake.Tell();
 
-    public void BoxShakeEnd() => OnShakeEnd?.Invoke();
+    public void BoxShakeEnd() => OnShakeEnd.Tell();
 
     /// <summary>Nobody waits for the landing: the box shakes by itself.</summary>
     public void BoxFallEnd() { }

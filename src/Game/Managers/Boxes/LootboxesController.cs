@@ -74,7 +74,7 @@ public sealed partial class LootboxesController
         var box = new LootboxInstance(id, draw.Row.LootboxID, draw.Loot, isMultiplierSoft);
         foreach (var (key, amount) in box.Loot)
             Grant(id, key, amount, actionBy);
-        OnLootboxGenerated?.Invoke(box.LootboxID);
+        OnLootboxGenerated.Tell(box.LootboxID);
         return box;
     }
 

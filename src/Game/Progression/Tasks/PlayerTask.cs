@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine;
 
 namespace Game;
 
@@ -29,7 +30,7 @@ public abstract class PlayerTask(PlayerTaskData data)
         set
         {
             field = value;
-            ProgressChanged?.Invoke(this);
+            ProgressChanged.Tell(this);
         }
     }
 
@@ -52,7 +53,7 @@ public abstract class PlayerTask(PlayerTaskData data)
     public void SetState(PlayerTaskState state)
     {
         CurrentState = state;
-        PlayerTaskStateChanged?.Invoke(this, state);
+        PlayerTaskStateChanged.Tell(this, state);
     }
 
     public bool IsTargetReached() => IsTargetReached(Progress);

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 // Buying the next town, and leaving this one.
@@ -51,7 +53,7 @@ public sealed partial class PrestigeController
         _currentPrestigeDBValue.Save(CurrentPrestige + 1);
         _isNextPrestigePending!.Save(true);
         _finishPanel?.Activate();
-        PrestigePurchased?.Invoke(_currentPrestigeDBValue.Value);
+        PrestigePurchased.Tell(_currentPrestigeDBValue.Value);
     }
 
     /// <summary>Completes a move that is paid for: the old city is forgotten.</summary>
@@ -59,7 +61,7 @@ public sealed partial class PrestigeController
     {
         _firstPrestigeInit.Save(false);
         foreach (var listener in _listeners)
-            listener.OnPrestigeChange();
+            Log.Guard(static one => one.OnPrestigeChange(), listener);
         _isNextPrestigePending!.Save(false);
         if (!reloadScene)
             return;

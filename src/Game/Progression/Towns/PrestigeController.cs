@@ -163,7 +163,7 @@ public sealed partial class PrestigeController
         _softCurrency.AddSoft(_prestiges[CurrentPrestige].StartingSoftCurrency);
         _firstPrestigeInit.Save(true);
         _analytics.OnPrestige(CurrentPrestige, true);
-        OnPrestigeChengedEvent?.Invoke();
+        OnPrestigeChengedEvent.Tell();
     }
 
     private void GiveGift(bool isFirstPass, Action next)

@@ -198,7 +198,7 @@ public sealed partial class VipClubController
     public void ProcessPurchase()
     {
         foreach (var listener in _listeners)
-            listener.OnVIPStateChange();
+            Log.Guard(static one => one.OnVIPStateChange(), listener);
         ShowButton(true);
         CloseBunner(); // it may have led him to the offer, and still lies under it
         _offerWindow?.OnVipClubOfferPurchased();

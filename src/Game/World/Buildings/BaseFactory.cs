@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 public enum FactoryState
@@ -67,7 +69,7 @@ public abstract class BaseFactory : IPathZone
 
     public void SetManager(IStationManager manager) => Manager = manager;
 
-    public void OnResourceTaken() => ResourceTaken?.Invoke(Resource);
+    public void OnResourceTaken() => ResourceTaken.Tell(Resource);
 
-    public void OnResourceProduced() => ResourceProduced?.Invoke(Resource);
+    public void OnResourceProduced() => ResourceProduced.Tell(Resource);
 }

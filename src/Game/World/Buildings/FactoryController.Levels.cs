@@ -71,7 +71,7 @@ public sealed partial class FactoryController
             return;
         SetQualityLevel(factory, factory.CurrentLevel + count);
         Save();
-        FactoryLevelUpgraded?.Invoke(factory);
+        FactoryLevelUpgraded.Tell(factory);
     }
 
     /// <summary>How far the manager allows it is shown by the window, and not asked here.</summary>
@@ -81,7 +81,7 @@ public sealed partial class FactoryController
             return;
         SetGrowthLevel(factory, factory.CurrentGrowthLevel + count, animateViewLevel: true);
         Save();
-        FactorySpeedUpgraded?.Invoke(factory);
+        FactorySpeedUpgraded.Tell(factory);
     }
 
     public void SetMacroLevel(BaseFactory factory, int macro)

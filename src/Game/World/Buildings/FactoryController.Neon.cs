@@ -28,7 +28,7 @@ public sealed partial class FactoryController
     {
         if (enable != _isNeonSignPurchased.Value)
             _isNeonSignPurchased.Save(enable);
-        OnNeonSignStateChange?.Invoke(enable);
+        OnNeonSignStateChange.Tell(enable);
         _neonSignView?.EnableView(enable);
         UpdateIncomePanels();
     }

@@ -147,11 +147,10 @@ public sealed partial class FactoryController
             bought.PurchasedIds.Add(factoryID);
             _purchasedFactories.Save();
         }
-        FactoryPurchased?.Invoke(factory);
-        FactoryLevelUpgraded?.Invoke(factory);
-        FactorySpeedUpgraded?.Invoke(factory);
-        foreach (var listener in _unlockedListeners)
-            listener.OnResourceUnlocked(factory.Resource);
+        FactoryPurchased.Tell(factory);
+        FactoryLevelUpgraded.Tell(factory);
+        FactorySpeedUpgraded.Tell(factory);
+        _unlockedListeners.Tell(static (one, what) => one.OnResourceUnlocked(what), factory.Resource);
         if (_resources.GetNextToUnlock(factory.Resource.ResSeq) is { } next && MakerOf(next) is { } unlocked)
         {
             SetUnlocked(unlocked);
@@ -397,8 +396,7 @@ public sealed partial class FactoryController
         if (!factory.IsUnlocked)
         {
             SetUnlocked(factory);
-            foreach (var listener in _unlockedListeners)
-                listener.OnResourceUnlocked(factory.Resource);
+            _unlockedListeners.Tell(static (one, what) => one.OnResourceUnlocked(what), factory.Resource);
         }
         if (
             _resources.GetNextToUnlock(factory.Resource.ResSeq) is { } later

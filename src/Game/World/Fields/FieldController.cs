@@ -81,8 +81,8 @@ public sealed class FieldController
                         resource,
                         view.Toolshed.ToolsCount,
                         WaterCars,
-                        () => OnFieldWatered?.Invoke(),
-                        () => OnHarvested?.Invoke()
+                        () => OnFieldWatered.Tell(),
+                        () => OnHarvested.Tell()
                     )
                 );
             }

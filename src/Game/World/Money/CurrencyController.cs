@@ -112,8 +112,7 @@ public sealed class CurrencyController
             if (!IsSavingBlockedByTutorial)
                 _tacticsCoupons.Save(value);
             _incomeView?.SetCurrencyAmountText(CurrencyTypes.TacticsCoupons, Utils.ShortString(value));
-            foreach (var listener in _tacticalCouponsChangedListeners)
-                listener.OnTacticsCouponsAmountChanged(value);
+            _tacticalCouponsChangedListeners.Tell(static (one, what) => one.OnTacticsCouponsAmountChanged(what), value);
             TacticalCouponsButton.OnCouponsCountChanged(value);
         }
     }
@@ -188,11 +187,12 @@ public sealed class CurrencyController
         }
         _getMorePanel?.SetToShopCallback(ToTacticalCouponsShop);
         _cheatTab.RegisterTab(Cheats());
-        foreach (var listener in _managerPointsChangedListeners)
-            listener.OnManagerPointsChanged(MangerPointBalance);
+        _managerPointsChangedListeners.Tell(static (one, what) => one.OnManagerPointsChanged(what), MangerPointBalance);
         _truckPartsCurrency.Save();
-        foreach (var listener in _truckPartsCurrencyChangedListeners)
-            listener.OnTruckPartsCurrencyChanged(ResourceCurrencyAmount);
+        _truckPartsCurrencyChangedListeners.Tell(
+            static (one, what) => one.OnTruckPartsCurrencyChanged(what),
+            ResourceCurrencyAmount
+        );
     }
 
     public void PostInit() => NotifyAllChanged();
@@ -202,15 +202,13 @@ public sealed class CurrencyController
     public void SetSoftAmount(double amount)
     {
         CurrentSoftAmount = amount;
-        foreach (var listener in _softChangedListeners)
-            listener.OnSoftCurrencyChanged(_currentSoftAmount);
+        _softChangedListeners.Tell(static (one, what) => one.OnSoftCurrencyChanged(what), _currentSoftAmount);
     }
 
     public void AddSoft(double amount)
     {
         SetSoftAmount(_currentSoftAmount + amount);
-        foreach (var listener in _softGainedListeners)
-            listener.OnSoftCurrencyGained(amount);
+        _softGainedListeners.Tell(static (one, what) => one.OnSoftCurrencyGained(what), amount);
     }
 
     public bool HasSoft(double amount, bool openOfferOnFalse = false)
@@ -226,8 +224,7 @@ public sealed class CurrencyController
         if (!HasSoft(amount, true))
             return false;
         SetSoftAmount(_currentSoftAmount - amount);
-        foreach (var listener in _softSpentListeners)
-            listener.OnSoftCurrencySpent(amount);
+        _softSpentListeners.Tell(static (one, what) => one.OnSoftCurrencySpent(what), amount);
         return true;
     }
 
@@ -243,16 +240,14 @@ public sealed class CurrencyController
     public void SetHard(int amount)
     {
         CurrentHardAmount = amount;
-        foreach (var listener in _hardCurrencyChangedListeners)
-            listener.OnHardCurrencyChanged(_currentHardAmount);
+        _hardCurrencyChangedListeners.Tell(static (one, what) => one.OnHardCurrencyChanged(what), _currentHardAmount);
     }
 
     /// <summary>Reported to nobody outside the game.</summary>
     public void AddHard(int amount)
     {
         SetHard(_currentHardAmount + amount);
-        foreach (var listener in _hardCurrencyGainedListeners)
-            listener.OnHardCurrencyGained(amount);
+        _hardCurrencyGainedListeners.Tell(static (one, what) => one.OnHardCurrencyGained(what), amount);
     }
 
     public void AddHardCurrency(string actionGroup, string actionName, string objectName, int count, string actionBy)
@@ -266,8 +261,7 @@ public sealed class CurrencyController
         if (_currentHardAmount < price)
             return false;
         SetHard(_currentHardAmount - price);
-        foreach (var listener in _hardCurrencySpentListeners)
-            listener.OnHardCurrencySpent(price);
+        _hardCurrencySpentListeners.Tell(static (one, what) => one.OnHardCurrencySpent(what), price);
         _analytics.OnGoldAction(Enums.GoldAction.Spent, actionGroup, actionName, objectName, price);
         return true;
     }
@@ -284,8 +278,7 @@ public sealed class CurrencyController
     )
     {
         SetManagerPoints(MangerPointBalance + value);
-        foreach (var listener in _managerPointsGainedListeners)
-            listener.OnManagerPointsGained(value);
+        _managerPointsGainedListeners.Tell(static (one, what) => one.OnManagerPointsGained(what), value);
         if (value > 0 && sendStats)
             _analytics.OnLeadToken("get", actionGroup, actionName, objectName, value, actionBy);
     }
@@ -297,8 +290,7 @@ public sealed class CurrencyController
         if (MangerPointBalance < price)
             return false;
         SetManagerPoints(MangerPointBalance - price);
-        foreach (var listener in _managerPointsSpentListeners)
-            listener.OnManagerPointsSpent(price);
+        _managerPointsSpentListeners.Tell(static (one, what) => one.OnManagerPointsSpent(what), price);
         if (price > 0)
             _analytics.OnLeadToken("spent", actionGroup, actionName, objectName, price);
         return true;
@@ -316,8 +308,10 @@ public sealed class CurrencyController
     )
     {
         SetTruckParts(Math.Max(0, ResourceCurrencyAmount + truckPartsCount));
-        foreach (var listener in _truckPartsCurrencyGainedListeners)
-            listener.OnTruckPartsCurrencyGained(truckPartsCount);
+        _truckPartsCurrencyGainedListeners.Tell(
+            static (one, what) => one.OnTruckPartsCurrencyGained(what),
+            truckPartsCount
+        );
         if (sendAnalytics)
             _analytics.OnTruckParts("get", actionGroup, actionName, objectName, truckPartsCount, actionBy);
     }
@@ -334,8 +328,10 @@ public sealed class CurrencyController
         if (ResourceCurrencyAmount < truckPartsCount)
             return false;
         SetTruckParts(ResourceCurrencyAmount - truckPartsCount);
-        foreach (var listener in _truckPartsCurrencySpentListeners)
-            listener.OnTruckPartsCurrencySpent(truckPartsCount);
+        _truckPartsCurrencySpentListeners.Tell(
+            static (one, what) => one.OnTruckPartsCurrencySpent(what),
+            truckPartsCount
+        );
         if (sendAnalytics)
             _analytics.OnTruckParts("spent", actionGroup, actionName, objectName, truckPartsCount, actionBy);
         return true;
@@ -355,8 +351,7 @@ public sealed class CurrencyController
         CurrentTacticsCouponsAmount += value;
         if (value > 0 && sendStats)
             _analytics.OnTacticsCoupon("get", actionGroup, actionName, objectName, value, actionBy);
-        foreach (var listener in _tacticalCouponsGainedListeners)
-            listener.OnTacticsCouponsAmountGained(value);
+        _tacticalCouponsGainedListeners.Tell(static (one, what) => one.OnTacticsCouponsAmountGained(what), value);
     }
 
     public bool TrySpendTacticsCoupons(string actionGroup, string actionName, string objectName, int price)
@@ -366,8 +361,7 @@ public sealed class CurrencyController
         CurrentTacticsCouponsAmount -= price;
         if (price > 0)
             _analytics.OnTacticsCoupon("spent", actionGroup, actionName, objectName, price);
-        foreach (var listener in _tacticalCouponsSpentListeners)
-            listener.OnTacticsCouponsAmountSpent(price);
+        _tacticalCouponsSpentListeners.Tell(static (one, what) => one.OnTacticsCouponsAmountSpent(what), price);
         return true;
     }
 
@@ -453,30 +447,29 @@ public sealed class CurrencyController
 
     private void NotifyAllChanged()
     {
-        foreach (var listener in _softChangedListeners)
-            listener.OnSoftCurrencyChanged(_currentSoftAmount);
-        foreach (var listener in _hardCurrencyChangedListeners)
-            listener.OnHardCurrencyChanged(_currentHardAmount);
-        foreach (var listener in _managerPointsChangedListeners)
-            listener.OnManagerPointsChanged(MangerPointBalance);
-        foreach (var listener in _truckPartsCurrencyChangedListeners)
-            listener.OnTruckPartsCurrencyChanged(ResourceCurrencyAmount);
-        foreach (var listener in _tacticalCouponsChangedListeners)
-            listener.OnTacticsCouponsAmountChanged(_currentTacticsCouponsAmount);
+        _softChangedListeners.Tell(static (one, what) => one.OnSoftCurrencyChanged(what), _currentSoftAmount);
+        _hardCurrencyChangedListeners.Tell(static (one, what) => one.OnHardCurrencyChanged(what), _currentHardAmount);
+        _managerPointsChangedListeners.Tell(static (one, what) => one.OnManagerPointsChanged(what), MangerPointBalance);
+        _truckPartsCurrencyChangedListeners.Tell(
+            static (one, what) => one.OnTruckPartsCurrencyChanged(what),
+            ResourceCurrencyAmount
+        );
+        _tacticalCouponsChangedListeners.Tell(
+            static (one, what) => one.OnTacticsCouponsAmountChanged(what),
+            _currentTacticsCouponsAmount
+        );
     }
 
     private void SetManagerPoints(int amount)
     {
         _managerPointCurrency.Save(amount);
-        foreach (var listener in _managerPointsChangedListeners)
-            listener.OnManagerPointsChanged(amount);
+        _managerPointsChangedListeners.Tell(static (one, what) => one.OnManagerPointsChanged(what), amount);
     }
 
     private void SetTruckParts(int amount)
     {
         _truckPartsCurrency.Save(amount);
-        foreach (var listener in _truckPartsCurrencyChangedListeners)
-            listener.OnTruckPartsCurrencyChanged(amount);
+        _truckPartsCurrencyChangedListeners.Tell(static (one, what) => one.OnTruckPartsCurrencyChanged(what), amount);
     }
 
     private void ToShop(TutorialStep? needed, Action<IShopController> show)

@@ -106,10 +106,10 @@ public abstract class BaseStorage : IPathZone
             return true;
         }
         if (notifyResourceCountChanged)
-            ResourceCountChanged?.Invoke(resourceData, pallet.Count());
+            ResourceCountChanged.Tell(resourceData, pallet.Count());
         if (car is not null)
-            ResourcePlacedByCar?.Invoke(resourceData, car);
-        ResourcePlaced?.Invoke(resourceData);
+            ResourcePlacedByCar.Tell(resourceData, car);
+        ResourcePlaced.Tell(resourceData);
         return true;
     }
 
@@ -122,8 +122,8 @@ public abstract class BaseStorage : IPathZone
             || !pallet.TryRemoveView(resourceView, out resource)
         )
             return false;
-        ResourceCountChanged?.Invoke(data, pallet.Count());
-        ResourceRemoved?.Invoke(data);
+        ResourceCountChanged.Tell(data, pallet.Count());
+        ResourceRemoved.Tell(data);
         return true;
     }
 
