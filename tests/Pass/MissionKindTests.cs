@@ -11,11 +11,12 @@ public sealed class MissionKindTests : GameTest
 {
     private readonly NewbiePassController _pass = new();
     private readonly Dictionary<string, Delegate> _events = [];
+    private readonly List<int> _bosses = [1, 2, 3];
 
     [Theory]
     [InlineData(TaskType.Login, 1, 1)]
     [InlineData(TaskType.Prestige, 2, 2)]
-    [InlineData(TaskType.WinBoss, 3, 3)]
+    [InlineData(TaskType.WinBoss, 3, 4)]
     [InlineData(TaskType.EquipRizozorCommon, 4, 4)]
     [InlineData(TaskType.EquipRizozorRare, 2, 2)]
     [InlineData(TaskType.EquipRizozorEpic, 1, 1)]
@@ -59,6 +60,8 @@ public sealed class MissionKindTests : GameTest
         Raise("OnItemSelectedEvent", null);
         Raise("PlayerLevelChanged", 5);
         Raise("BattleFinished", true);
+        _bosses.Add(4); // the list grows apart from that
+        _events["DefeatedBossesListUpdated"].DynamicInvoke();
         Assert.Equal(afterAllEvents, mission.Progress);
         Assert.Equal(TaskState.Active, mission.State);
     }
@@ -166,7 +169,6 @@ public sealed class MissionKindTests : GameTest
             Find(Enums.GarageItemRarityType.epic, isInUse: true, 1),
             Find(Enums.GarageItemRarityType.epic, isInUse: false, 2),
         ];
-        List<int> bosses = [1, 2, 3];
         return new(
             StandIn.For<IPrestige>(Is("CurrentPrestige", 2)),
             StandIn.For<ITutorialController>(Is("IsTutorialFinished", true)),
@@ -182,13 +184,14 @@ public sealed class MissionKindTests : GameTest
                 ("GetTacticsCountByRarity", call => 10 * (int)(Enums.TruckTacticsRarity)call[0]!)
             ),
             StandIn.For<ICarRaceController>(
-                Is("DefeatedBossesIds", bosses),
+                Is("DefeatedBossesIds", _bosses),
                 Is("GetSettesItems", parts),
                 Is("PlayerLevel", 5),
                 Is("GetPitStopLvl", 4),
                 Event("OnItemSelectedEvent"),
                 Event("PlayerLevelChanged"),
                 Event("BattleFinished"),
+                Event("DefeatedBossesListUpdated"),
                 Event("OnPitstopUpgradedEvent")
             )
         );

@@ -36,6 +36,27 @@ public sealed class DerbyScreenTests : DerbyTest
     }
 
     [Fact]
+    public void TheLogTellsOfPitStopsAndBattles()
+    {
+        Enter(bolts: 1);
+        Game.Tap(Window.StartMiningBtn);
+        Choose(takes: true);
+        AwaitRest();
+        Equip(100, 100);
+        Derby.SetDetail("wheels_common_1", ItemType.Wheels);
+        Win();
+        string[] expected =
+        [
+            "INIT RACE VIEW START",
+            "START MINIMG",
+            "Try open selected item",
+            "Change Wheels",
+            "START BOSS",
+        ];
+        Assert.Subset(Game.Lines.Select(line => line.Text).ToHashSet(), expected.ToHashSet());
+    }
+
+    [Fact]
     public void TheRaceComesBackAfterOtherWindows()
     {
         Enter();

@@ -32,6 +32,38 @@ public sealed class LadderTests : DerbyTest
         Assert.True(Get<IGarageController>().HasInventoryItems);
     }
 
+    /// <summary>Up to five seconds pass from there to the window with the boxes.</summary>
+    [Theory]
+    [InlineData("kill")]
+    [InlineData("quit")]
+    [InlineData("absence")]
+    public void TheLastBlowWinsWhateverComesAfterIt(string end)
+    {
+        Enter();
+        Equip(100, 100);
+        Challenge();
+        Game.Until(() => Window.BossHealth.HealthRed.Fill == 0, 30);
+        Assert.False(Derby.IsWinPanelOpen);
+        if (end == "absence")
+        {
+            Game.Host.Tell(AppEvent.Paused);
+            ((LocalClock)Game.Device.Clock).Advance(3600);
+            Game.Host.Tell(AppEvent.Resumed);
+            for (int greetings = 0; greetings < 5; greetings++)
+            {
+                Game.Run(0.5);
+                ViewHolder.CurrentPanel?.CloseInstant();
+            }
+        }
+        else
+            Game.Restart(killed: end == "kill");
+        Enter();
+
+        Assert.True(Window.IsWinPanelOpen);
+        Assert.Equal([1], Derby.DefeatedBossesIds);
+        Assert.Equal((2, "2"), (Derby.CurrentBossId, Derby.CurrentBoss.Id));
+    }
+
     [Fact]
     public void ALossKeepsTheRivalAndNewValuesWaitForTheEnd()
     {
@@ -131,7 +163,7 @@ public sealed class LadderTests : DerbyTest
         Equip(100, 100);
         List<bool> results = [];
         Derby.BattleFinished += results.Add;
-        for (int frames = 1; frames < 130; frames += 9)
+        for (int frames = 1; frames < 80; frames += 9) // the first blow falls after 85
         {
             Derby.StartBattle(null);
             Window.OnBattleStarted();

@@ -44,6 +44,7 @@ public sealed partial class NewbiePassController
         _race.OnItemSelectedEvent += _ => OnRizOzorItemSeted();
         _race.PlayerLevelChanged += _ => ReadDerbyLevel();
         _race.BattleFinished += _ => ReadBosses();
+        _race.DefeatedBossesListUpdated += ReadBosses;
         _race.OnPitstopUpgradedEvent += level => SetTaskProgress(TaskType.PitstopLevel, level);
         _garage.OnGageItemUpdate += GarageItemsInUseChanged;
         _tactics.InventoryChanged += TacticsItemChanged;

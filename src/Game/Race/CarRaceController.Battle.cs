@@ -13,6 +13,7 @@ public sealed partial class CarRaceController
     private DerbyBattleConfig? _battleConfig;
     private int _battleCount;
     private bool _inBattle;
+    private bool _isWon;
     private bool _canTick;
     private bool _isPlayerMove;
     private bool _pause;
@@ -20,13 +21,14 @@ public sealed partial class CarRaceController
 
     public event Action<bool>? BattleFinished;
 
-    public bool IsWinPanelOpen => _winPanelIsOpen.Value;
+    public bool IsWinPanelOpen => _winPanelIsOpen.Value && !_inBattle;
 
     public void StartBattle(DerbyBattleConfig? config)
     {
         if (IsBusy || _window is null || _scene is null || _playerData is null)
             return;
         _inBattle = true;
+        _isWon = false;
         _battleCount++;
         _window.BlockButtons();
         _window.DisableBossView();
@@ -88,10 +90,11 @@ public sealed partial class CarRaceController
     private void BattleEnded(bool isWinner)
     {
         EndBattle();
-        ReportBattle(isWinner ? "win" : "lose");
-        BattleFinished?.Invoke(isWinner);
+        if (!isWinner)
+            ReportBattle("lose");
+        BattleFinished.Tell(isWinner);
         if (isWinner)
-            OnWin();
+            ShowWin();
         else
             OnLoss();
     }
@@ -101,7 +104,10 @@ public sealed partial class CarRaceController
         if (!_inBattle)
             return;
         _scene?.ForceCloseBattle();
-        EndBattle();
+        if (_isWon)
+            BattleEnded(isWinner: true);
+        else
+            EndBattle();
     }
 
     private void EndBattle()
@@ -114,12 +120,20 @@ public sealed partial class CarRaceController
         ShowPlayerValues();
     }
 
-    private void OnWin()
+    /// <summary>The last blow decides. All of it is saved at once: the game may end while the trucks drive off.</summary>
+    private void Win()
     {
-        SaveDefeatedBossId();
+        _isWon = true;
+        ReportBattle("win");
         _winPanelIsOpen.Save(true);
+        SaveDefeatedBossId();
+        AdvanceLadder();
+    }
+
+    private void ShowWin()
+    {
         _window?.OpenWinPanel();
-        UpdateBoss();
+        UpdateBossData();
     }
 
     private void OnLoss()
@@ -186,8 +200,11 @@ public sealed partial class CarRaceController
 
     private void OnBossHealthChange(float health)
     {
-        if (_inBattle)
-            _window?.BossHealth.TakeDamage(health);
+        if (!_inBattle)
+            return;
+        _window?.BossHealth.TakeDamage(health);
+        if (health <= 0 && !_isWon)
+            Win();
     }
 
     private void ReportBattle(string status) =>

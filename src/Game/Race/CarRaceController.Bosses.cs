@@ -69,10 +69,10 @@ public sealed partial class CarRaceController
             return;
         defeated.DefeatedBossesIds.Add(CurrentBossId);
         _defeatedBosses.Save(defeated);
-        DefeatedBossesListUpdated?.Invoke();
+        DefeatedBossesListUpdated.Tell();
     }
 
-    private void UpdateBoss()
+    private void AdvanceLadder()
     {
         _totalBosses.Save(_totalBosses.Value + 1);
         if (_data.TrackBossesData.ContainsKey(Id(CurrentBossId + 1)))
@@ -82,6 +82,5 @@ public sealed partial class CarRaceController
             _extraBossDefeats.Save(_extraBossDefeats.Value + 1);
             _extraBoss.Reset();
         }
-        UpdateBossData();
     }
 }

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>Upgrades of the pit stop: they cost crystals and time, and make better parts likelier.</summary>
@@ -112,7 +114,7 @@ public sealed partial class CarRaceController
         _upgradeEnd.Reset();
         _generatorLevel.Save(GetPitStopLvl + 1);
         _analytics.OnRacePitStopLvlChange(Id(GetPitStopLvl));
-        OnPitstopUpgradedEvent?.Invoke(GetPitStopLvl);
+        OnPitstopUpgradedEvent.Tell(GetPitStopLvl);
         SetItemGeneratoLvlTxt();
     }
 }

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>The race level: recycled parts raise it, as far as the town allows.</summary>
@@ -53,7 +55,7 @@ public sealed partial class CarRaceController
         _playerLevel.Save();
         UpdatePlayerLvlData();
         SetPlayerLvlProgressView();
-        PlayerLevelChanged?.Invoke(PlayerLevel);
+        PlayerLevelChanged.Tell(PlayerLevel);
         _analytics.OnRacePlayerLvlChange(_playerLvlStr);
         CheckAutoLootBtn();
     }

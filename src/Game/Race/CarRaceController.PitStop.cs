@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>
@@ -120,7 +122,7 @@ public sealed partial class CarRaceController
             _garage.SetGarageTruckItem(item.Name, item.Type);
         }
         _scene?.SetDetail(item?.Name ?? NoModel, item?.Type ?? ItemType.Charger, OnItemMounted, false);
-        OnItemSelectedEvent?.Invoke(item);
+        OnItemSelectedEvent.Tell(item);
     }
 
     private void PayBolt() => _truckParts.TrySpendTruckPartsCurrency(ActionGroup, "usage", "", 1, "");
@@ -155,7 +157,7 @@ public sealed partial class CarRaceController
         }
         else
             _autoLootBtn?.Node.Active = false; // until the visit that is under way has ended
-        OnAutoLootStateChange?.Invoke(_isAutoLootEnabled);
+        OnAutoLootStateChange.Tell(_isAutoLootEnabled);
     }
 
     private void CheckAutoLootBtn()

@@ -256,7 +256,7 @@ public sealed partial class CarRaceController
     private void SetOpen(bool isOpen)
     {
         IsOpen = isOpen;
-        RaceActivated?.Invoke(isOpen);
+        RaceActivated.Tell(isOpen);
     }
 
     private void DiactivateRaceWindow()

@@ -335,6 +335,7 @@ public sealed class GPAnimations : Component
         Node? outPivot = null
     )
     {
+        Log.Info("PLAY BUILD");
         IsBuilding = true;
         _onEndBuild = onEnd;
         if (EasyBuilding)
@@ -412,6 +413,7 @@ public sealed class GPAnimations : Component
 
     private void BuildEasily(PalletView? inPallet, PalletView? outPallet, Node? inPivot, Node? outPivot)
     {
+        Log.Info("Easy Building");
         if (!EasyBuildRoot.Exists())
         {
             EndBuild();

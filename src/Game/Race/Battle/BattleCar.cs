@@ -217,7 +217,7 @@ public sealed partial class BattleCar : Component, IBatlleCar
 
     private void Steal(float dealt)
     {
-        if (_isDestroyed || Fighter.IsBurntOut)
+        if (Fighter.Hp <= 0)
             return; // the text waited for longer than the thief lasted
 
         ShowEffect(BattleEffecType.Steal, Fighter.Steal(dealt));

@@ -33,7 +33,7 @@ public sealed partial class BattleCarAnimations
         else if (type == ItemType.Wheels)
             ChangWheels(model, callback, isImmediate);
         else if (isImmediate)
-            Swap(Slots[type][0].Place, model);
+            Swap(type, Slots[type][0].Place, model);
         else if (type == ItemType.Trunk)
             ChangeAnimation(type, model, new Vector3(0, 1, -1), ChangeDistance, ChangeAngle, callback);
         else
@@ -60,7 +60,7 @@ public sealed partial class BattleCarAnimations
         foreach (var (i, slot) in Slots[ItemType.Wheels].Index().Reverse())
         {
             if (isImmediate)
-                Swap(slot.Place, model);
+                Swap(ItemType.Wheels, slot.Place, model);
             else
                 ChangeAnimation(
                         ItemType.Wheels,
@@ -83,6 +83,8 @@ public sealed partial class BattleCarAnimations
             ItemType.Trunk => Vector3.UnitX,
             _ => -Vector3.UnitX / 2,
         };
+        if (type == ItemType.Wheels)
+            Log.Info($"Wheel {wheelIndex} impulse");
         Impulse(jolt, TorqueMultiplier);
         PlayVFX(Slots[type][wheelIndex].Effect, ChangeDetailVFXDuration, ChangeDetailVFXDuration);
         DetailSnapped?.Invoke();
@@ -109,7 +111,7 @@ public sealed partial class BattleCarAnimations
             .With(slot.TweenTurn(default, OutShare * ChangeTime).Eased(Ease.InSine))
             .Then(() =>
             {
-                Swap(place, model);
+                Swap(detail, place, model);
                 ChangeDetailVFX(detail, wheelIndex);
             })
             .Then(
@@ -121,8 +123,9 @@ public sealed partial class BattleCarAnimations
             .OnEnd(() => onChangeAnimationEnd?.Invoke());
     }
 
-    private void Swap(ModelPlace place, Template<Node> model)
+    private void Swap(ItemType type, ModelPlace place, Template<Node> model)
     {
+        Log.Info($"Change {type}");
         place.Take(model.Make(place.Slot));
         UpdateDetailsList();
     }

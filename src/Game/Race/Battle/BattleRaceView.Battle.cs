@@ -52,6 +52,7 @@ public sealed partial class BattleRaceView
         DerbyBattleConfig? battleConfig
     )
     {
+        Log.Notice("START BOSS");
         _isInBattle = true;
         _isBattleFirstDialog = true;
         _isExtraBoss = truckBossesData.Id.Contains(ExtraBossMark, StringComparison.OrdinalIgnoreCase);

@@ -58,11 +58,13 @@ public sealed partial class BattleRaceView : Component
         _lookAtCameraItems = [.. Node.AllBelow<WorldCanvasLookAtCamera>()];
         if (isStoped)
         {
+            Log.Notice("INIT RACE VIEW STOP");
             PlayerCar.PutAt(PlayerCar.GaragePosition);
             PlayerCar.StopingAnimation();
             RaceCameraAnimation.MoveToGarage();
             return;
         }
+        Log.Notice("INIT RACE VIEW START");
         PlayerCar.SentTo(PlayerCar.IdlePosition, SetUpTime, () => PlayerCar.StartingAnimation(1), Ease.Linear);
         RaceCameraAnimation.Idle(IdleCameraTime);
 
@@ -101,6 +103,7 @@ public sealed partial class BattleRaceView : Component
     /// <summary>Drives into the pit stop, and hands over the part when the road has stopped.</summary>
     public void StartMining(Item item, bool useCamera)
     {
+        Log.Notice("START MINIMG");
         Track.CreateGarage();
         PlayerCar.SentTo(PlayerCar.GaragePosition, ToGarageTime, null, Ease.OutSine);
         PlayerCar.Animations.SetWiggleFactor(0, ToGarageTime);

@@ -37,6 +37,7 @@ public sealed class AutoLootBtn : Component
     public void SetActiveState(bool isAutoLootEnabled)
     {
         IsOn = isAutoLootEnabled;
+        Log.Info($"AutoLootBtn isAutoLootEnabled: {isAutoLootEnabled}");
         ChangeState();
     }
 

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>The choice between the part on the truck and a new one. A plainly bad one is questioned, once for each part.</summary>
@@ -18,6 +20,7 @@ public sealed partial class BattleRacePanel
         _questioned = null;
         SelectItemPanel.Set(oldItem, newItem);
         SelectItemPanel.Open();
+        Log.Info("Try open selected item");
         EnableItemsPanel(false);
     }
 
