@@ -35,4 +35,23 @@ public sealed class TaskWalletTests() : TownTest(4)
             counted
         );
     }
+
+    [Fact]
+    public void WhatWasSpentStillCountsAfterAKill()
+    {
+        ReachTown();
+        var tasks = (PlayerTasksController)Get<IPlayerTasks>();
+        while (tasks.ActiveTasks[0] is not SpendTruckPartsPlayerTask)
+            tasks.ClaimTask(tasks.ActiveTasks[0]);
+        var bolts = Get<ITruckPartsResourceCurrency>();
+        bolts.AddTruckPartsCurrency("", "", "", 9, "");
+        bolts.TrySpendTruckPartsCurrency("", "", "", 3, "");
+        int left = bolts.ResourceCurrencyAmount;
+        Game.Frames();
+        Game.Restart(killed: true);
+        ReachTown();
+
+        var task = ((PlayerTasksController)Get<IPlayerTasks>()).ActiveTasks[0];
+        Assert.Equal((3, left), (task.Progress, Get<ITruckPartsResourceCurrency>().ResourceCurrencyAmount));
+    }
 }

@@ -110,7 +110,7 @@ public sealed partial class PlayerTasksController
     public void ClaimTask(PlayerTask task)
     {
         _window?.ClaimTopTask(task);
-        _rewards.Pay(task);
+        Log.Guard(_rewards.Pay, task); // else it could be claimed, and paid, again
         _claimedCount!.Save(_claimedCount.Value + 1);
 
         task.PlayerTaskStateChanged -= OnTaskStateChanged;
@@ -124,7 +124,7 @@ public sealed partial class PlayerTasksController
             _window?.InitPlayerTaskPanel(waiting); // one that found no card before
 
         _progressBar?.OnTasksUpdated();
-        OnTaskCompleted?.Invoke();
+        OnTaskCompleted.Tell();
         Save();
         _window?.InitTopBar(isInit: false);
         _analytics.OnTaskCompleted(_claimedCount.Value.ToString(CultureInfo.InvariantCulture));
@@ -212,7 +212,16 @@ public sealed partial class PlayerTasksController
         Save();
     }
 
-    private void OnProgressChanged(PlayerTask task) => _window?.UpdateProgress(task);
+    /// <summary>
+    /// What was done can't be done again, so its count is saved with it. Coins come all the time, and wait for the next
+    /// saving of all.
+    /// </summary>
+    private void OnProgressChanged(PlayerTask task)
+    {
+        _window?.UpdateProgress(task);
+        if (task is not GainSoftPlayerTask)
+            Save();
+    }
 
     private void ShowBars(bool show)
     {
