@@ -50,6 +50,43 @@ public sealed class WelcomeTests : ProgressionTest
         Assert.True(Wallet.SoftAmount >= coins);
     }
 
+    [Fact]
+    public void WhoLeavesAgainBehindTheDialogIsPaidForBoth()
+    {
+        Settle();
+        Return(10);
+        Leave(50 * 60);
+        Game.Frames(3);
+        Assert.Equal(60 * AMinute, Claim(), 3);
+        Leave(10);
+        Game.Frames(3);
+        Assert.False(Dialog.Activated && !Dialog.IsOpening);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoLeavesBehindAnotherWindowOfTheStartIsPaidAfterIt(bool isKilled)
+    {
+        Settle();
+        new DbValue<bool>(Get<IDataBase>(), "shop.masterOfferActivated").Save(true);
+        Game.Restart();
+        Game.Until(() => ViewHolder.CurrentPanel is MasterOfferWindow { IsOpening: false });
+        Leave(50 * 60);
+        Game.Run(1);
+        Get<IGameSaver>().SaveAll();
+        Game.Frames();
+        if (isKilled)
+            Game.Restart(killed: true);
+        else
+            ViewHolder.CurrentPanel!.Close();
+        Game.Until(() => ViewHolder.CurrentPanel is WelcomeDialogPanel);
+        ReachTown();
+        Assert.Equal(50 * AMinute, Claim(), 3);
+        Game.Run(3);
+        Assert.False(Dialog.Activated);
+    }
+
     [Theory]
     [InlineData(299, false)]
     [InlineData(300, true)]

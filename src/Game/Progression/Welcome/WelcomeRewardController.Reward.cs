@@ -13,10 +13,20 @@ public sealed partial class WelcomeRewardController
     private double _currentReward;
     private bool _isRewardTaken = true;
 
+    /// <summary>Seconds for which the dialog pays.</summary>
+    private long _absence;
+
+    /// <summary>Seconds that wait for the dialog.</summary>
+    private long _unpaid;
+    private GameTimestamp? _lastSeen;
+
     /// <summary>Coins for which crystals or a video have been given, until the closing dialog pays them.</summary>
     private DbValue<double> _owedReward = null!;
 
     private double Reward => _rewardMultiplier * _currentReward;
+
+    /// <summary>Neither taken nor multiplied yet.</summary>
+    private bool IsRewardOpen => _dialog is { Activated: true } && !_isRewardTaken && _owedReward.Value <= 0;
 
     public void OnVIPStateChange()
     {
@@ -54,9 +64,10 @@ public sealed partial class WelcomeRewardController
     /// <summary>False: there is nothing to give. Otherwise the queue runs once the dialog has closed.</summary>
     private bool TryOpen(bool fromPause)
     {
-        long absence = Absence();
-        _currentReward = RewardFor(absence);
-        Log.Info($"Propose welcome reward check\n  Absent time (sec): {absence}\n  Reward: {_currentReward}");
+        _absence = Absence();
+        _unpaid = 0;
+        _currentReward = RewardFor(_absence);
+        Log.Info($"Propose welcome reward check\n  Absent time (sec): {_absence}\n  Reward: {_currentReward}");
         if (_currentReward <= 0 && !_alwaysOpen.Value)
             return false;
 
@@ -64,11 +75,10 @@ public sealed partial class WelcomeRewardController
         Log.Info("Welcome reward approved");
         _isRewardTaken = false;
         _rewardMultiplier = 1;
-        _dialog!.SetTime(absence, TimeLimitInMinutes * (long)TimeFormatter.MINUTE);
-        _dialog.ResetOnOpenReward();
+        _dialog!.ResetOnOpenReward();
         _dialog.SetVIPBought(_vipClub.Purchased);
         _dialog.SetManagerBought(IsManagerActive);
-        _dialog.SetReceivedMoneyAmount(Reward);
+        ShowReward();
         _onOpenWindow.Raise();
         if (!fromPause)
             Get<ICamera>().SetZoom(Get<ICamera>().WelcomeZoom);
@@ -91,13 +101,38 @@ public sealed partial class WelcomeRewardController
     private void RefreshManager()
     {
         _dialog?.SetManagerBought(IsManagerActive);
-        if (_dialog is not { Activated: true } || _isRewardTaken || _owedReward.Value > 0)
+        if (!IsRewardOpen)
             return;
 
-        long absence = Absence();
-        _currentReward = RewardFor(absence);
-        _dialog.SetTime(absence, TimeLimitInMinutes * (long)TimeFormatter.MINUTE);
+        _currentReward = RewardFor(_absence);
+        ShowReward();
+    }
+
+    private void ShowReward()
+    {
+        _dialog!.SetTime(_absence, TimeLimitInMinutes * (long)TimeFormatter.MINUTE);
         _dialog.SetReceivedMoneyAmount(Reward);
+    }
+
+    /// <summary>
+    /// He left again behind the dialog, which pays for both absences, or behind a window that comes before it: then it
+    /// waits for that.
+    /// </summary>
+    private void RememberAbsence()
+    {
+        long absence = _lastSeen?.SecondsUntil(GameTime.Now) ?? 0;
+        if (absence < _offline.MinimumAbsentTimeInSec || IsInLesson)
+            return;
+
+        if (IsRewardOpen)
+        {
+            _absence += absence;
+            RefreshManager();
+            return;
+        }
+
+        _unpaid += absence;
+        Save();
     }
 
     private void RewardedMultiply() => Multiply(2);
@@ -151,7 +186,7 @@ public sealed partial class WelcomeRewardController
         _isRewardTaken = true;
         Get<ISoftCurrency>().AddSoft(Reward);
         _owedReward.Reset();
-        _lastVisitTime.Save(GameTime.Now);
+        SaveVisit();
         _dialog!.SetReceivedMoneyAmount(Reward);
         if (_rewardMultiplier == 1)
             ViewHolder.GetView<RewardEffectContainer>()?.SimpleMoneyEffect(CurrencyTypes.Soft);

@@ -40,6 +40,8 @@ public sealed partial class WelcomeRewardController
     public int TimeLimitInMinutes =>
         IsManagerActive ? _offline.OfflineIncomeMaximumTimeWithManager : _offline.OfflineIncomeTimeLimitMin;
     public bool IsManagerActive => _isManagerBought.Value;
+    private bool IsInLesson =>
+        Get<ITutorialController>() is { IsTutorialInProgress: true } or { IsPrestigeIntroFinished: false };
     public int OfflineTimer => TimeLimitInMinutes;
     public GameTimestamp LastVisitTime => _lastVisitTime.Value ?? GameTime.Now;
 
@@ -72,11 +74,18 @@ public sealed partial class WelcomeRewardController
         OnVIPStateChange();
     }
 
-    /// <summary>The visit time stays as it is while an absence is still to be measured or to be paid.</summary>
+    /// <summary>
+    /// The visit time stays as it is while an absence is still to be measured or its dialog is open. One that waits for
+    /// the dialog is kept before it.
+    /// </summary>
     public void Save()
     {
-        if (_hasProposed && !GameController.IsCheckingAbsence && _dialog is not { Activated: true })
-            _lastVisitTime.Save(GameTime.Now);
+        if (!_hasProposed || GameController.IsCheckingAbsence)
+            return;
+
+        _lastSeen = GameTime.Now;
+        if (_dialog is not { Activated: true })
+            SaveVisit();
     }
 
     public void Reset() => _lastVisitTime.Reset();
@@ -93,14 +102,20 @@ public sealed partial class WelcomeRewardController
     public void Propose(bool resumeFromPause)
     {
         IsWelcomeRewardApproved = false;
-        if (_dialog is null or { Activated: true } || resumeFromPause && !_welcomeOfferShowedFirstTime)
+        if (_dialog is null)
             return;
+        if (_dialog.Activated || resumeFromPause && !_welcomeOfferShowedFirstTime)
+        {
+            RememberAbsence();
+            return;
+        }
 
         _hasProposed = true;
         PayWhatIsOwed();
         if (ReasonToSkip(resumeFromPause) is { } reason)
         {
             Log.Info("  Propose welcome reward skipped\n  " + reason);
+            _unpaid = 0;
             RunAfter(BeforeAllSlots);
         }
         else if (!TryOpen(resumeFromPause))
@@ -120,16 +135,18 @@ public sealed partial class WelcomeRewardController
 
     public void CancelManager() => SetManager(false);
 
+    private void SaveVisit() => _lastVisitTime.Save(GameTime.Now.AddTicks(-_unpaid * TimeSpan.TicksPerSecond));
+
     private void SetManager(bool isBought)
     {
         _isManagerBought.Save(isBought);
-        OnManagerBoughtStateChange?.Invoke(isBought);
+        OnManagerBoughtStateChange.Tell(isBought);
         RefreshManager();
     }
 
     private string? ReasonToSkip(bool resumeFromPause)
     {
-        if (Get<ITutorialController>() is { IsTutorialInProgress: true } or { IsPrestigeIntroFinished: false })
+        if (IsInLesson)
             return "Tutorial in progress ";
         if (Get<IPrestige>().IsFinishPrestigePanelActive)
             return "Finish prestige panel is active ";
@@ -155,6 +172,11 @@ public sealed partial class WelcomeRewardController
         }
         _welcomeOfferShowedFirstTime = true;
         IsWelcomeRewardApproved = false;
+        if (_unpaid <= 0)
+            return;
+
+        SaveVisit();
+        Propose(resumeFromPause: true);
     }
 
     private T Get<T>()
