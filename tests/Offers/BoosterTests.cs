@@ -114,6 +114,36 @@ public sealed class BoosterTests : SideOfferTest
     }
 
     [Fact]
+    public void GoodsThatStillFallAreThereAfterAKill()
+    {
+        var offer = Offer(UploadBoost);
+        EmptyBarn();
+        Pass(ShortCooldown);
+        Open(offer);
+        Game.Tap(Window.AdButton);
+        Game.Until(() => offer.State == BoosterState.Cooldown);
+        Assert.Equal(0, Storages.GetTotalStorageLoadPercent(Storages.HubStockId, true));
+
+        Kill();
+        Assert.InRange(Storages.GetTotalStorageLoadPercent(Storages.HubStockId, true), 0.2f, 1);
+    }
+
+    [Fact]
+    public void ABarnThatFilledUpMeanwhileGetsWhatItHasRoomFor()
+    {
+        EmptyBarn();
+        Pass(ShortCooldown);
+        Open(Offer(UploadBoost));
+        Storages.AddProductPackMax(Storages.HubStockId);
+        foreach (var pallet in Storages.HubStock!.Pallets.Where(pallet => pallet.Count() > 0))
+            Storages.RemoveFromStorage(Storages.HubStockId, pallet.ResourceData, 2);
+        float before = Storages.GetTotalStorageLoadPercent(Storages.HubStockId, true);
+        Press(Window.AdButton);
+        Game.Run(1);
+        Assert.True(Storages.GetTotalStorageLoadPercent(Storages.HubStockId, true) > before);
+    }
+
+    [Fact]
     public void TheRushWaitsForAManagerAndAFullOrderStorage()
     {
         var offer = Offer(SuddenSaleBoost);

@@ -193,6 +193,39 @@ public sealed class OrderTests : GameTest
         Assert.Equal(300 + order.SoftCurrencyReward, bench.Coins);
     }
 
+    /// <summary>It came for the manager's order, which waits until another client has paid.</summary>
+    [Fact]
+    public void NoTruckWaitsForAnOrderThatAFinerGoodHasEnded()
+    {
+        using var bench = new OrderBench(Game, withTrucks: true);
+        bench.Fill("res.t1g1", 60);
+        bench.HasBusyManager = true;
+        Dice.Script(NoVip, SlotTwo, HalfStock, PlainPrice, HalfStock, PlainPrice);
+        bench.Tick();
+        var stage = Game.Get<OrderViewHolder>();
+        var own = bench.Accept(0);
+        Fulfil();
+        bench.Restart();
+        bench.Fill("res.t1g1", 60);
+        stage = Scenes.Shown<OrderViewHolder>()[^1];
+        bench.Tick(200, seconds: 1);
+        Assert.True(stage.IsTruckArriving);
+        Game.Until(() => !stage.IsTruckArriving, 60);
+
+        bench.Bought.Add("res.t1g2");
+        bench.Orders.OnResourceUnlocked(Array.Find(bench.Goods, good => good.ResId == "res.t1g2")!);
+        Game.Run(60);
+        Assert.Equal(OrderState.Completed, bench.Orders.CurrentOrder!.State);
+        Assert.DoesNotContain(Scenes.Shown<OrderTruck>(), truck => truck.Node.Active);
+
+        void Fulfil()
+        {
+            Game.Until(() => !stage.IsTruckArriving, 60);
+            bench.Tick(own.ResourceCount);
+            Assert.Equal(OrderState.Completed, own.State);
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -213,7 +213,11 @@ public sealed class SideOffersController
         switch (type)
         {
             case UploadBoost:
-                _storages.AddProductPack(_storages.HubStockId, offer.Data.Mod, PackThreshold(offer));
+                // the barn may have filled up while the window was open, and the pack is paid for
+                float fullest = PackThreshold(offer);
+                if (!_storages.CheckFreeSpace(_storages.HubStockId, fullest))
+                    fullest = 1;
+                _storages.AddProductPack(_storages.HubStockId, offer.Data.Mod, fullest);
                 offer.Reset(immediately: false);
                 break;
             case TruckBoost:

@@ -168,43 +168,21 @@ public sealed partial class OrdersController
     {
         if (CurrentOrder is not { State: OrderState.Completed } order || IsManagers(order))
             return;
-        string kind = "simple";
-        switch (order.Type)
-        {
-            case OrderType.DefaultOrder:
-                Pay(order.SoftCurrencyReward);
-                _managerPoints.AddManagerPointCurrency(
-                    "warehouse",
-                    "reward",
-                    "reward",
-                    order.ManagerPointsReward,
-                    "free"
-                );
-                break;
-            case OrderType.GarageOrder:
-                kind = "garage";
-                _garageOrdersCompleted.Save(_garageOrdersCompleted.Value + 1);
-                Pay(order.SoftCurrencyReward);
-                _truckParts.AddTruckPartsCurrency("garage", "reward", "reward", order.ManagerPointsReward, "free");
-                break;
-            case OrderType.VipOrder:
-                kind = "vip";
-                _analytics.OnLootboxAction("warehouse", "vip-order", "vip-order", _lootboxes.FreelootboxID, "adv", 1);
-                _lootboxes.Open(_lootboxes.FreelootboxID, LootboxActionBy.free);
-                break;
-        }
-        if (order.SoftCurrencyReward > 0)
-        {
-            ViewHolder.GetView<RewardEffectContainer>()?.SimpleMoneyEffect(CurrencyTypes.Soft);
-            AudioController.CallTrigger("Reward");
-        }
         order.SetRewardClaimed();
+        Log.Guard(PayFor, order); // only now: whatever fails there, nothing is paid twice
         Save();
         ManualOrderDone();
         _completedOrders.Save(_completedOrders.Value + 1);
-        OrderFinished?.Invoke(order);
+        OrderFinished.Tell(order);
         UpdateWindow();
-        _analytics.OnOrderCompleted(kind);
+        _analytics.OnOrderCompleted(
+            order.Type switch
+            {
+                OrderType.GarageOrder => "garage",
+                OrderType.VipOrder => "vip",
+                _ => "simple",
+            }
+        );
     }
 
     /// <summary>Whoever waited is sent home, and new clients come at once.</summary>
@@ -261,11 +239,11 @@ public sealed partial class OrdersController
             current.SetCompleted();
             _orderHolder?.Depart();
         }
-        foreach (var order in _orderQueue)
-        {
-            if (Wants(order))
-                order.SetCompleted();
-        }
+        var settled = _orderQueue.FindAll(Wants);
+        settled.ForEach(order => order.SetCompleted());
+        if (settled.Count > 0)
+            SendAwayIdleTruck();
+
         bool Wants(IOrder order) => order.ResourceType == old.ResourceType && order.ResourceGrade == old.Grade;
     }
 
@@ -308,6 +286,37 @@ public sealed partial class OrdersController
                 return true;
         }
         return false;
+    }
+
+    private void PayFor(IOrder order)
+    {
+        switch (order.Type)
+        {
+            case OrderType.DefaultOrder:
+                Pay(order.SoftCurrencyReward);
+                _managerPoints.AddManagerPointCurrency(
+                    "warehouse",
+                    "reward",
+                    "reward",
+                    order.ManagerPointsReward,
+                    "free"
+                );
+                break;
+            case OrderType.GarageOrder:
+                _garageOrdersCompleted.Save(_garageOrdersCompleted.Value + 1);
+                Pay(order.SoftCurrencyReward);
+                _truckParts.AddTruckPartsCurrency("garage", "reward", "reward", order.ManagerPointsReward, "free");
+                break;
+            case OrderType.VipOrder:
+                _analytics.OnLootboxAction("warehouse", "vip-order", "vip-order", _lootboxes.FreelootboxID, "adv", 1);
+                _lootboxes.Open(_lootboxes.FreelootboxID, LootboxActionBy.free);
+                break;
+        }
+        if (order.SoftCurrencyReward > 0)
+        {
+            ViewHolder.GetView<RewardEffectContainer>()?.SimpleMoneyEffect(CurrencyTypes.Soft);
+            AudioController.CallTrigger("Reward");
+        }
     }
 
     /// <summary>A damaged number must never reach the wallet.</summary>
@@ -493,8 +502,14 @@ public sealed partial class OrdersController
             ManagerOrderDone();
         else
             ManualOrderDone();
+        SendAwayIdleTruck();
+    }
+
+    /// <summary>It may have come for an order that still waited behind another one.</summary>
+    private void SendAwayIdleTruck()
+    {
         if (CurrentOrder is not { State: OrderState.Accepted })
-            _orderHolder?.Depart(); // it came for this one
+            _orderHolder?.Depart();
     }
 
     /// <summary>A price of 0: it was paid for with a video.</summary>

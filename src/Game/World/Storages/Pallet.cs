@@ -15,6 +15,7 @@ public sealed class Pallet
     private readonly Dictionary<Node, BaseResourceView?> _resourceViews = [];
     private readonly Dictionary<Node, Resource?> _resourceItems = [];
     private readonly List<Node> _reservedPoints = [];
+    private readonly Dictionary<Node, Resource> _falling = []; // onto points that are reserved for them
     private readonly List<Node> _realPoints = []; // a point's number is its place in here
     private readonly CityAudioSource _audioSource;
 
@@ -147,6 +148,9 @@ public sealed class Pallet
     /// <summary>In the order in which their places were first used.</summary>
     public IEnumerable<Resource> PeekResources() => _resourceItems.Values.OfType<Resource>();
 
+    /// <summary>Also those that still fall: they are paid for.</summary>
+    public IEnumerable<Resource> ResourcesToSave() => PeekResources().Concat(_falling.Values);
+
     /// <summary>
     /// Adds places up to that number: one on each point of the view, then a layer above them, and so on.
     /// </summary>
@@ -196,6 +200,8 @@ public sealed class Pallet
                 Log.Notice(
                     "During updating pallet resource " + point.Name + " is reserved, removing from reserved points"
                 );
+            if (_falling.Remove(point, out var late))
+                removed.Add(late);
             if (
                 !_resourceItems.TryGetValue(point, out var item)
                 || item is null
@@ -209,23 +215,42 @@ public sealed class Pallet
         return removed;
     }
 
-    /// <summary>One after another out of the sky, as long as there are free places.</summary>
+    /// <summary>One after another out of the sky, as many as there are free places.</summary>
     public void AirDropResources(
         IReadOnlyList<Resource> resources,
         Action<ResourceData>? onDropFinished,
         Action<ResourceData, int>? onOperationEnd
-    ) =>
-        View.ResourceAnimation?.StartResourceBoosterAnimation(
+    )
+    {
+        if (View.ResourceAnimation is not { } animation)
+            return;
+        var places = new Queue<Node>();
+        foreach (var resource in resources)
+        {
+            if (GetNextTo() is not { } point)
+                break;
+            _falling[point] = resource;
+            places.Enqueue(point);
+        }
+        animation.StartResourceBoosterAnimation(
             ResourceData,
             resources,
-            GetNextTo,
-            (resource, view, point) =>
-            {
-                TryPlaceView(resource, point, view, true);
-                onDropFinished?.Invoke(ResourceData);
-                onOperationEnd?.Invoke(ResourceData, Count());
-            }
+            () => places.TryDequeue(out var next) ? next : null,
+            Land
         );
+
+        void Land(Resource resource, BaseResourceView view, Node point)
+        {
+            if (!_falling.Remove(point))
+            {
+                view.Node.Active = false; // sold on the way: the pallet is for other goods by now
+                return;
+            }
+            TryPlaceView(resource, point, view, true);
+            onDropFinished?.Invoke(ResourceData);
+            onOperationEnd?.Invoke(ResourceData, Count());
+        }
+    }
 
     public void TriggerPlaceAudio(ResourceData resourceData) =>
         AudioController.CallTriggerAt("Resource" + resourceData.ResMaterial + "Drop", _audioSource);

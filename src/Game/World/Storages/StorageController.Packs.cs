@@ -47,6 +47,7 @@ public sealed partial class StorageController
             if (count > 0)
                 storage.AirDropResource(pallet.ResourceData, Make(pallet, count));
         }
+        Save(); // together with what was given for it
     }
 
     public void AddProductPackMax(string storageId)

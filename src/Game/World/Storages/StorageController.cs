@@ -102,7 +102,7 @@ public sealed partial class StorageController
         OnSoftCurrencyChanged(_softCurrency.SoftAmount); // the first amount was told before there were storages
         AddCheats();
         LocalizationController.LocalizeOnDataLoaded(ShowNames);
-        OnInit?.Invoke();
+        OnInit.Tell();
     }
 
     /// <summary>From the second city on the order stock belongs to the player from the start.</summary>
@@ -121,7 +121,7 @@ public sealed partial class StorageController
         storage.SetPurchased(true, true);
         Save(); // the money is gone already
         _windowHolder?.CloseWindow();
-        StoragePurchased?.Invoke(storage);
+        StoragePurchased.Tell(storage);
     }
 
     public void ProcessOrderStockClicked()
@@ -289,7 +289,7 @@ public sealed partial class StorageController
             return;
         orders.SetPurchased(true, false);
         _windowHolder?.CloseWindow();
-        StoragePurchased?.Invoke(orders);
+        StoragePurchased.Tell(orders);
     }
 
     private void AddStorage(POIData row, BaseStorageView view)
@@ -365,7 +365,7 @@ public sealed partial class StorageController
                 .. storage.Pallets.Select(pallet => new PalletSnapshot
                 {
                     ID = pallet.ResourceData.ResId,
-                    Resources = [.. pallet.PeekResources().Select(unit => unit.GetSnapshot())],
+                    Resources = [.. pallet.ResourcesToSave().Select(unit => unit.GetSnapshot())],
                     LoadingCarIds = [.. pallet.LoadingCarIds],
                     UnloadingCarIds = [.. pallet.UnloadingCarIds],
                     LoadCarSpotsSnapshots = pallet.View.LoadCarSpots?.GetSnapshots(),
