@@ -114,8 +114,10 @@ public sealed class ChampionTests : DerbyTest
         Assert.Equal(0, OffersAtStart());
     }
 
-    [Fact]
-    public void ALateAnswerOfTheStoreBringsWhatWasPaidFor()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALateAnswerOfTheStoreBringsWhatWasPaidFor(bool isNextOfferOpen)
     {
         Enter();
         Chain.OnPurchase();
@@ -126,6 +128,8 @@ public sealed class ChampionTests : DerbyTest
         Game.Run(13);
         Pass(Day + 1);
         Assert.Null(Chain.OfferedPart);
+        if (isNextOfferOpen)
+            Chain.InitOffer();
 
         int crystals = Crystals;
         approve!();

@@ -74,6 +74,29 @@ public sealed class BoxOpeningTests : TownTest
     }
 
     [Fact]
+    public void ABoxWaitsForAVideoToEnd()
+    {
+        var collection = ViewHolder.GetView<ManagersWindow>()!;
+        collection.Activate();
+        Game.Run(0.5);
+        ViewHolder.AdActive = true;
+        Boxes.Open(Box(1), null, noAnim: false);
+        Game.Frames(3);
+        Assert.Same(collection, ViewHolder.CurrentPanel);
+        ViewHolder.AdActive = false;
+        Game.Frames(3);
+        Assert.Same(Panel, ViewHolder.CurrentPanel);
+        Assert.False(collection.Activated);
+
+        Game.Until(() => Panel.ShowEnded);
+        Game.Run(1);
+        Game.Tap(Panel.CloseButton!);
+        Game.Run(0.5);
+        Game.Tap(collection.CloseButton!);
+        AssertTownIsBack();
+    }
+
+    [Fact]
     public void EveryPictureOfAnOpeningIsAskedForWhileTheBoxFalls()
     {
         Boxes.Open("PremiumLootbox", LootboxActionBy.free);

@@ -186,8 +186,8 @@ public sealed class ShopOfferTests : ShopTest
         Game.Frames(2);
         ClearScreen();
         DeviceClock.Advance(10 * TimeFormatter.DAY);
-        if (whileAway)
-            Kill();
+        for (int kills = 0; whileAway && kills < 2; kills++)
+            Kill(); // behind the welcome, before anybody has seen it
         Assert.True(OpensByItself<SpecialOfferWindow>());
         Assert.True(ViewHolder.GetView<SpecialOfferWindow>()!.LastChanceObject.Active);
         Assert.False(ViewHolder.GetView<SpecialOfferWindow>()!.TimerText.Node.Active);

@@ -115,6 +115,23 @@ public sealed class ShopStoreTests : ShopTest
     }
 
     [Fact]
+    public void ALateAnswerFreesTheButtonThatWaitsForTheNext()
+    {
+        HoldAnswers();
+        int before = Crystals;
+        Buy(ButtonOf("Hard2"));
+        Game.Until(() => !IsStuck, 13);
+        var late = _approve!;
+        Buy(ButtonOf("Hard3"));
+        late();
+        Game.Frames(4);
+        Assert.False(IsStuck);
+        _approve!();
+        Game.Frames(4);
+        Assert.Equal(before + 150 + 400, Crystals);
+    }
+
+    [Fact]
     public void AnAnswerWaitsForTheEndOfALesson()
     {
         bool isInLesson = true;
@@ -126,6 +143,29 @@ public sealed class ShopStoreTests : ShopTest
         isInLesson = false;
         Game.Frames();
         Assert.Equal(before + 150, Crystals);
+    }
+
+    [Fact]
+    public void WhatIsOwnedWaitsForTheEndOfALessonToo()
+    {
+        Buy(ButtonOf("neon.sign"));
+        Game.Run(3);
+        Get<INeonSign>().EnableNeonSign(false);
+        Game.Frames();
+        Store.StartFailure = "busy";
+        Kill();
+        bool isInLesson = true;
+        Replace<ITutorialController>(("IsTutorialInProgress", _ => isInLesson));
+        Store.StartFailure = null;
+        Game.Run(1.2);
+        Assert.Equal(
+            "4.99 €",
+            ((RealMoneyButton)Shop.GetOfferPanel<ShopOfferPanel>("Hard3")!.BuyButton!).MoneyText!.Text
+        );
+        Assert.False(Get<INeonSign>().IsNeonOfferActive);
+        isInLesson = false;
+        Game.Frames();
+        Assert.True(Get<INeonSign>().IsNeonOfferActive);
     }
 
     [Theory]

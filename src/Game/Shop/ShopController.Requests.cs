@@ -118,6 +118,7 @@ public sealed partial class ShopController
         {
             _isPopupHardOfferProcessing = false;
             ChangeInnerPauseState(false);
+            FreeWaitingButton(); // a late answer may come while the next one is awaited, and end its pause
         }
     }
 
@@ -228,7 +229,11 @@ public sealed partial class ShopController
 
         _waitPurchaseCoro.Dispose();
         _waitPurchaseCoro = null;
+        FreeWaitingButton();
+    }
 
+    private void FreeWaitingButton()
+    {
         // One that an earlier run left behind has no button to set free.
         if (Requests.Find(request => request is { Delayed: false, Callback: not null }) is not { } waiting)
             return;

@@ -26,6 +26,8 @@ public sealed partial class ShopController
     private bool IsSpecialOfferOnSale =>
         IsSpecialOfferOpen && (_specialOfferTimeLimit.Value is null || SecondsUntil(_specialOfferTimeLimit) > 0);
 
+    private bool IsSpecialOfferOver => !_specialOfferPurchased.Value && SecondsUntil(_specialOfferTimeLimit) < 0;
+
     public void ActivateSpecialOffer()
     {
         if (_specialOfferActivated.Value)
@@ -39,7 +41,7 @@ public sealed partial class ShopController
 
     private void InitSpecialOffer()
     {
-        CheckTimerSpecOffer();
+        _tryShowLastChance = IsSpecialOfferOver && !_specialOfferLastChanceShown.Value;
         _welcomeReward.SetOnTakenOrSkipped(SpecialOfferSlot, ShowSpecialOfferOnStart);
         _orders.OrderFinished += _ => CountOrderForSpecialOffer();
         if (_specialOfferWindow is not { } window)
@@ -111,10 +113,9 @@ public sealed partial class ShopController
     /// <summary>The window that is seen after the limit is the last chance: closing it ends the offer.</summary>
     private void CheckTimerSpecOffer()
     {
-        if (_specialOfferPurchased.Value || SecondsUntil(_specialOfferTimeLimit) >= 0)
+        if (!IsSpecialOfferOver)
             return;
 
-        _tryShowLastChance |= !_specialOfferLastChanceShown.Value;
         _specialOfferLastChanceShown.Save(true);
         _specialOfferButton?.DisableOffer();
         _window?.SpecialOffer.Active = false;

@@ -21,7 +21,12 @@ public sealed partial class LootboxesController
     public bool IsOpening => _shown is not null || _waiting.Count > 0;
     public bool IsLootboxWindowActive => _scene is { ActiveZone.Active: true };
 
-    public void Tick() => _timeOut = Math.Max(0, _timeOut - Clock.Delta);
+    public void Tick()
+    {
+        _timeOut = Math.Max(0, _timeOut - Clock.Delta);
+        if (_waiting.Count > 0)
+            ShowIfFree();
+    }
 
     public void Open(
         string id,
@@ -40,8 +45,7 @@ public sealed partial class LootboxesController
             return;
         }
         _waiting.Enqueue(new(loot, onCompleted));
-        if (!_isBusy)
-            ShowNext();
+        ShowIfFree();
     }
 
     public void MultipleOpening(string[] ids, Action? afterEach, Action? onCompleted) =>
@@ -87,6 +91,13 @@ public sealed partial class LootboxesController
     {
         if (_panel is not null)
             _scene?.ShakeAgain(_panel);
+    }
+
+    /// <summary>During a video no window closes, so those that are open would stay beneath the box for good.</summary>
+    private void ShowIfFree()
+    {
+        if (!_isBusy && !ViewHolder.AdActive)
+            ShowNext();
     }
 
     private void ShowNext()

@@ -11,7 +11,7 @@ public interface IChampionOffer
     void ActivateOffer(Action? callback);
     void InitOffer();
 
-    /// <summary>The store has sold that offer. If it ran out meanwhile, it is the current one again.</summary>
+    /// <summary>The store has sold that offer, and so it is the current one, whichever runs by now.</summary>
     void RecallOffer(string id);
     void OnPurchase();
 }

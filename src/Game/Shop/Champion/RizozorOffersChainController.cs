@@ -170,7 +170,7 @@ public sealed partial class RizozorOffersChainController
 
     public void RecallOffer(string id)
     {
-        if (OfferedPart is null && ChampionRizozorsOffers.Contains(id))
+        if (ChampionRizozorsOffers.Contains(id))
             _currentOfferSnap.Save(id);
     }
 

@@ -16,6 +16,7 @@ public sealed class Purchaser : IDisposable
     private readonly Queue<StoreAnswer> _refusals = new();
     private readonly Queue<StoreAnswer> _deliveries = new();
     private readonly Queue<(string Transaction, double Due)> _unconfirmed = new();
+    private readonly Queue<string> _owned = new();
     private ShopDataContainer _purchases = null!;
     private IShopUpdate _shopUpdate = null!;
     private IPayer _adsPayer = null!;
@@ -124,6 +125,8 @@ public sealed class Purchaser : IDisposable
             OnPurchaseFailed(refusal);
         if (_unconfirmed.TryPeek(out var granted) && granted.Due <= Clock.RealNow)
             _store.Confirm(_unconfirmed.Dequeue().Transaction);
+        while (mayGrant && _owned.TryDequeue(out string? owned))
+            _shopUpdate.LoadProductPurchase(owned);
         if (mayGrant && _deliveries.TryDequeue(out var delivery))
             ProcessPurchase(delivery);
     }
@@ -149,6 +152,7 @@ public sealed class Purchaser : IDisposable
     private void OnInitialized()
     {
         IsInitialized = true;
+        _owned.Clear();
         List<string> lines = ["Registered products:"];
         try
         {
@@ -190,7 +194,7 @@ public sealed class Purchaser : IDisposable
                 + $"ShopID: {id}, Type: {type}, Has Receipt: {product.Receipt is not null}, Available: {product.Available}"
         );
         if (product.Receipt is not null && offer.PurchasedOnce)
-            _shopUpdate.LoadProductPurchase(id);
+            _owned.Enqueue(id);
     }
 
     private void ProcessPurchase(StoreAnswer answer)
