@@ -98,6 +98,7 @@ public static class Play
         double loaded = 0; // when a town was built or new pictures were kept
         bool isSettled = false; // since then
         double picture = 0; // seconds that the last one took
+        Camera? film = null; // unlike the others' its stage is gone once it was seen
         for (double due = Host.FrameTime; !host.Over; ) // the first picture needs a logic frame
         {
             presence.Look(Window.Away, Device.Current.Clock.Uptime, Window.Closes);
@@ -131,6 +132,12 @@ public static class Play
             due -= frames * Host.FrameTime;
             pointer.Run(held.At, held.Down, frames);
             bool isShowing = Camera.Front != Camera.Main; // settling would stall a box or a race
+            if (film is { Gone: true })
+            {
+                loaded = Clock.RealNow;
+                isSettled = false;
+            }
+            film = isShowing ? Camera.Front : null;
             if (Clock.RealNow > PicturesAreKeptAfter && !isShowing && pictures.Keep())
             {
                 loaded = Clock.RealNow;

@@ -113,10 +113,10 @@ public sealed class AdTests : ScreenTest
         Ask();
         Game.Frames();
         double before = Clock.Now;
-        Game.Run(14);
+        Game.Run(5.9);
         Check("the game stands still", Clock.Now == before);
         Check("the game stands still", _told.Count == 1);
-        Game.Run(2);
+        Game.Run(3.2);
         Ask();
         Game.Frames();
         Game.Tap(Game.Get<Button>("Close"));

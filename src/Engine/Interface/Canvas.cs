@@ -11,6 +11,9 @@ public sealed class Canvas : Component
     /// <summary>Higher ones are drawn later.</summary>
     public int Order { get; set; }
 
+    /// <summary>What lies behind it is neither drawn nor touched.</summary>
+    public bool CoversAll { get; init; }
+
     /// <summary>The size that layouts are drawn for.</summary>
     public Vector2 Design { get; set; } = new(1080, 1920);
 

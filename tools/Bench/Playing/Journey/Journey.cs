@@ -1,3 +1,4 @@
+using Content;
 using Engine;
 using Game;
 
@@ -6,8 +7,6 @@ namespace Bench;
 /// <summary>One player's way through the towns, sitting by sitting, and the figures that it leaves.</summary>
 internal sealed class Journey
 {
-    private const double VideoSeconds = 15;
-
     /// <summary>Minutes over which the kills are spread: few journeys are shorter.</summary>
     private const double ShortestJourney = 1500;
 
@@ -51,7 +50,7 @@ internal sealed class Journey
     public Checkpoints? Checkpoints { get; init; }
 
     /// <summary>Videos count: he sits before them.</summary>
-    private double Minutes => (_log.Time + _videos * VideoSeconds) / 60;
+    private double Minutes => (_log.Time + _videos * VideoScreen.TypicalSeconds) / 60;
     private int Day => (_clock.Utc - _firstDay).Days + 1;
     private bool IsComplete => _town == _towns.MaxPrestige && _tasks.AllTaskOnPrestigeCompleted;
     private bool IsStuck => Minutes > _lastClaim + LongestTask;
@@ -190,7 +189,7 @@ internal sealed class Journey
         if (!_player.Habit.WatchesVideos && !_player.Town.Require<ITutorialController>().IsTutorialInProgress)
             _log.Blame($"He was shown a video that he did not want, in {ViewHolder.CurrentPanel?.GetType().Name}.");
         _videos++;
-        _clock.Advance(VideoSeconds);
+        _clock.Advance(VideoScreen.TypicalSeconds);
         tell(new(AdNews.Rewarded, unit));
     }
 }
