@@ -46,7 +46,7 @@ public static class DesktopDevice
                     ?.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
                     ?? SystemNetwork.NtpServers,
             Shell = new SystemShell(),
-            Store = new LocalStore { Script = Content.PurchaseSheet.Ask },
+            Store = new LocalStore { Script = Content.PurchaseSheet.Ask, Purse = new() },
             Ads = new LocalAds { Script = Content.VideoScreen.Play },
             Sound = sound,
             Tracker = tracker,

@@ -214,6 +214,35 @@ public sealed class ShopStoreTests : ShopTest
         Assert.True(Get<INeonSign>().IsNeonOfferActive);
     }
 
+    [Fact]
+    public void OnlyPlayFillsThePurseAndWhatItLacksIsNotSold()
+    {
+        Open(new Purse());
+        int before = Crystals;
+        Buy(ButtonOf("Hard3"));
+        Game.Until(() => !IsStuck, 13);
+        Assert.Equal((before + 400, 1), (Crystals, Store.Purse!.Cents));
+
+        DeviceClock.Utc += TimeSpan.FromDays(1);
+        Open(new Purse());
+        Assert.Equal(1, Store.Purse!.Cents);
+        Game.Run(61);
+        int earned = Store.Purse.Cents;
+        Assert.InRange(earned, 2, 20);
+
+        before = Crystals;
+        Buy(ButtonOf("Hard2"));
+        Game.Until(() => !IsStuck, 13);
+        Assert.Equal((before, earned), (Crystals, Store.Purse.Cents));
+
+        // The program starts with a purse that knows nothing yet.
+        void Open(Purse purse)
+        {
+            Store.Purse = purse;
+            Kill();
+        }
+    }
+
     private void HoldAnswers() =>
         Store.Script = (product, answer) => _approve = () => LocalStore.Approve(product, answer);
 }

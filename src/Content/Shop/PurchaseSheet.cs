@@ -1,9 +1,11 @@
+using System.Globalization;
 using Engine;
 using Game;
+using GameData;
 
 namespace Content;
 
-/// <summary>The store's question before a purchase. The game stands still behind it, and nothing is charged.</summary>
+/// <summary>The store's question before a purchase. The game stands still behind it, and it takes play money alone.</summary>
 public sealed class PurchaseSheet : Component
 {
     private const float OpenSeconds = 0.25f;
@@ -17,29 +19,22 @@ public sealed class PurchaseSheet : Component
     public required Button Cancel { get; init; }
     public required Action<bool> Ended { get; init; }
 
-    public static void Add() =>
-        Gallery.Add(
-            "Screens/Purchase",
-            (screen, _) =>
-            {
-                var product = SampleStore.Open().Product("Hard4");
-                new Template<PurchaseSheet>(() =>
-                    Build(Kit.Fill("Purchase", screen), product, 900, static _ => { })
-                ).Make(screen);
-            }
-        );
+    public static void Add()
+    {
+        AddSample("Purchase", "Hard4", 1235);
+        AddSample("PurchaseLater", "TruckParts3", 90);
+        AddSample("PurchaseOnce", "offline.master", 6000);
+    }
 
     /// <summary>Shows it over everything. It answers in any case, also when the town goes away under it.</summary>
     public static void Ask(StoreProduct product, Action<StoreAnswer> answer)
     {
-        int amount =
-            CompositionRoot.Coroutiner?.Controllers.Require<IShopController>().GetOfferData(product.Item.Id)?.Amount
-            ?? 1;
+        var offer = CompositionRoot.Coroutiner?.Controllers.Require<IShopController>().GetOfferData(product.Item.Id);
         new Template<PurchaseSheet>(() =>
         {
             var screen = new Rect("Purchase");
             screen.Add(new Canvas { Order = 9 });
-            return Build(screen, product, amount, Tell);
+            return Build(screen, product, offer, (Device.Current.Store as LocalStore)?.Purse, Tell);
         }).Make();
 
         void Tell(bool confirmed)
@@ -75,24 +70,47 @@ public sealed class PurchaseSheet : Component
         Tell(false);
     }
 
-    private static PurchaseSheet Build(Rect screen, StoreProduct product, int amount, Action<bool> ended)
+    private static void AddSample(string name, string id, int cents) =>
+        Gallery.Add(
+            "Screens/" + name,
+            (screen, _) =>
+            {
+                var store = SampleStore.Open();
+                var purse = new Purse { Cents = cents };
+                new Template<PurchaseSheet>(() =>
+                    Build(
+                        Kit.Fill("Purchase", screen),
+                        store.Product(id),
+                        store.Catalogue.Offers[id],
+                        purse,
+                        static _ => { }
+                    )
+                ).Make(screen);
+            }
+        );
+
+    private static PurchaseSheet Build(
+        Rect screen,
+        StoreProduct product,
+        ShopOfferData? offer,
+        Purse? purse,
+        Action<bool> ended
+    )
     {
         Kit.Dimmer(screen, 0.55f);
-        var (body, title) = Kit.Demand("Sheet", screen, 860, 760);
+        var (body, title) = Kit.Demand("Sheet", screen, 860, 790);
         title.Text = LocalizationController.Localize("store.title");
-        var row = Kit.Band("Product", body, 6, 230);
-        Kit.Surface(row, "Row");
-        var picture = Kit.Tile(Kit.Box("Picture", row, Kit.Left, 22, 3, 180, 180), "Icons/shop");
-        picture.Sprite =
-            Assets.Require<SpriteHolderbyId>(ShopController.SpritesPath).GetSprite(product.Item.Id) ?? picture.Sprite;
-        string name = LocalizationController.Localize(OfferIds.NameKey(product.Item.Id));
-        Kit.Text(Kit.Band("Name", row, 24, 100, 226, 20), TextStyle.Heading).Text =
-            amount > 1 ? $"{name}, x{amount}" : name;
-        var price = Kit.Text(Kit.Band("Price", row, 128, 64, 226, 20), TextStyle.Title, Colours.Of(Paint.Yellow).Rim);
-        price.Align = Align.Left;
-        price.Text = product.PriceText;
-        Kit.Text(Kit.Band("Free", body, 256, 60), TextStyle.Heading, "store.free", Align.Middle);
-        Kit.Text(Kit.Band("Text", body, 318, 120, 20, 20), TextStyle.Body, "store.text", Align.Middle);
+        AddProduct(body, product, offer);
+        int minutes = purse?.MinutesUntil(product.Cents) ?? 0;
+        AddBalance(body, purse, canPay: minutes == 0);
+        Kit.Text(Kit.Band("Text", body, 352, 130, 20, 20), TextStyle.Body, "", Align.Middle).Text =
+            minutes == 0 ? LocalizationController.Localize("store.text") : WaitText(minutes);
+        var confirm = Kit.Button(
+            Kit.Box("Confirm", body, Kit.BottomRight, 0, 0, 396, 124),
+            Paint.Green,
+            "store.confirm"
+        );
+        confirm.Interactable = minutes == 0;
         return screen.Add(
             new PurchaseSheet
             {
@@ -102,15 +120,60 @@ public sealed class PurchaseSheet : Component
                     Paint.Lilac,
                     "store.cancel"
                 ),
-                Confirm = Kit.Button(
-                    Kit.Box("Confirm", body, Kit.BottomRight, 0, 0, 396, 124),
-                    Paint.Green,
-                    "store.confirm"
-                ),
+                Confirm = confirm,
                 Ended = ended,
             }
         );
     }
+
+    private static void AddProduct(Rect body, StoreProduct product, ShopOfferData? offer)
+    {
+        var row = Kit.Band("Product", body, 6, 230);
+        Kit.Surface(row, "Row");
+        var picture = Kit.Tile(Kit.Box("Picture", row, Kit.Left, 22, 3, 180, 180), "Icons/shop");
+        picture.Sprite =
+            Assets.Require<SpriteHolderbyId>(ShopController.SpritesPath).GetSprite(product.Item.Id) ?? picture.Sprite;
+        string name = LocalizationController.Localize(OfferIds.NameKey(product.Item.Id));
+        Kit.Text(Kit.Band("Name", row, 24, 100, 226, 20), TextStyle.Heading).Text = SignOf(offer?.AmountType)
+            is { } sign
+            ? $"{name}: {sign}{offer!.Amount}"
+            : name;
+        var price = Kit.Text(Kit.Band("Price", row, 128, 64, 226, 20), TextStyle.Title, Colours.Of(Paint.Yellow).Rim);
+        price.Align = Align.Left;
+        price.Text = product.PriceText;
+    }
+
+    private static void AddBalance(Rect body, Purse? purse, bool canPay)
+    {
+        var band = Kit.Band("Balance", body, 262, 70, 26, 26);
+        Kit.Text(Kit.Fill("Label", band, 0, 220), TextStyle.Heading, "store.balance");
+        var balance = Kit.Text(Kit.Box("Sum", band, Kit.Right, 0, 0, 220, 70), TextStyle.Heading, "", Align.Right);
+        balance.Colour = Colour.Hex(canPay ? Colours.Ink : Colours.Worse);
+        balance.Text = purse is null ? "" : (purse.Cents / 100m).ToString("0.00", CultureInfo.InvariantCulture) + " €"; // as the price list writes it
+    }
+
+    private static string WaitText(int minutes) =>
+        LocalizationController.Localize(
+            "store.wait",
+            TimeFormatter.CreateLongTimeText(
+                minutes * TimeFormatter.MINUTE,
+                TimeFormatter.TimeType.Hours,
+                showSeconds: false,
+                limitElements: -1
+            )
+        );
+
+    /// <summary>The icon of what is sold by the piece.</summary>
+    private static string? SignOf(PurchaseAmountType? type) =>
+        type switch
+        {
+            PurchaseAmountType.Hard => Enums.TMPSprite[Enums.TMPSpriteType.HardNew],
+            PurchaseAmountType.AdSkipTicket => Enums.TMPSprite[Enums.TMPSpriteType.ADTikets0],
+            PurchaseAmountType.CoinsManager => Enums.TMPSprite[Enums.TMPSpriteType.LeadTokenNew],
+            PurchaseAmountType.TruckParts => Enums.TMPSprite[Enums.TMPSpriteType.TruckParts],
+            PurchaseAmountType.TacticsCoupons => Enums.TMPSprite[Enums.TMPSpriteType.TacticsCoupons],
+            _ => null,
+        };
 
     /// <summary>The second half of a double click on a price is no answer.</summary>
     private void End(bool confirmed)

@@ -38,6 +38,8 @@ internal sealed class ShopFeature : Feature
             ("Windows/BoltsShort", typeof(Template<TruckPartsOfferWindows>)),
         ];
 
+    public override void BuildStages() => new Node("PocketMoney").Add(new PocketMoney());
+
     public override void Add()
     {
         ShopPictures.Add();

@@ -85,7 +85,7 @@ internal static class Shop
         Offer("TruckParts1", PurchaseAmountType.TruckParts, 4, PriceType.FreeTime, 0);
         Offer("TruckParts1ADS", PurchaseAmountType.TruckParts, 4, PriceType.ADS, 0);
         Offer("TruckParts2", PurchaseAmountType.TruckParts, 15, PriceType.Hard, 40);
-        Offer("TruckParts3", PurchaseAmountType.TruckParts, 100, PriceType.Real, 4.99);
+        Offer("TruckParts3", PurchaseAmountType.TruckParts, 160, PriceType.Real, 4.99);
         Offer("TacticsCoupons1", PurchaseAmountType.TacticsCoupons, 25, PriceType.FreeTime, 2);
         Offer("TacticsCoupons2", PurchaseAmountType.TacticsCoupons, 50, PriceType.Hard, 45);
         Offer("TacticsCoupons3", PurchaseAmountType.TacticsCoupons, 500, PriceType.Real, 4.99);

@@ -22,7 +22,10 @@ public sealed class LocalStore : IStore
     public IReadOnlyList<StoreProduct> Products { get; private set; } = [];
     public Signal<StoreAnswer> Answered { get; } = new();
 
-    private static ReceiptFile Receipts => new(Device.Current.Files, Device.Current.Folder);
+    /// <summary>Without one everything can be paid.</summary>
+    public Purse? Purse { get; set; }
+
+    private static AccountFile Account => new(Device.Current.Files, Device.Current.Folder);
 
     public static void Approve(StoreProduct product, Action<StoreAnswer> answer) =>
         answer(new(product.Item.Id, NewNumber(), NewNumber()));
@@ -55,12 +58,12 @@ public sealed class LocalStore : IStore
 
         Products = [.. items.Select(Describe)];
         MainThread.Work(
-            Receipts.Read,
-            receipts =>
+            Account.Read,
+            account =>
             {
-                Attach(receipts);
+                Attach(account);
                 done(null);
-                foreach (var open in receipts.Where(receipt => !receipt.IsConfirmed))
+                foreach (var open in account.Receipts.Where(receipt => !receipt.IsConfirmed))
                     Answered.Raise(new(open.Id, open.Order, open.Transaction));
             }
         );
@@ -76,9 +79,12 @@ public sealed class LocalStore : IStore
 
     public void Confirm(string transaction)
     {
-        var file = Receipts;
+        var file = Account;
         string[] kept = [.. Products.Where(product => product.Item.OnlyOnce).Select(product => product.Item.Id)];
-        MainThread.Work(() => file.Change(Confirmed), Attach);
+        MainThread.Work(
+            () => file.Change(account => account with { Receipts = [.. Confirmed(account.Receipts)] }),
+            Attach
+        );
 
         IEnumerable<Receipt> Confirmed(Receipt[] receipts) =>
             receipts
@@ -86,12 +92,22 @@ public sealed class LocalStore : IStore
                 .Where(receipt => receipt.Transaction != transaction || kept.Contains(receipt.Id));
     }
 
+    /// <summary>Call it in each frame in which the player sees his town at work.</summary>
+    public void Work(float seconds)
+    {
+        if (Purse?.Work(seconds) is not (> 0 and var cents))
+            return;
+
+        var file = Account;
+        MainThread.Work(() => file.Change(account => account with { Cents = account.Cents + cents }), Attach);
+    }
+
     private static StoreAnswer Refusal(string id, string reason) => new(id, null, null, reason);
 
     /// <summary>The time keeps numbers of different runs apart, also where their dice fall alike.</summary>
     private static string NewNumber() => $"{Device.Current.Clock.Utc.Ticks:x}-{Dice.Int(0, int.MaxValue):x8}";
 
-    /// <summary>A purchase is made when its receipt is on the disk, and only then is it told.</summary>
+    /// <summary>A purchase is made when it is paid and its receipt is on the disk, and only then is it told.</summary>
     private void Answer(StoreAnswer answer)
     {
         if (answer.Refusal is not null)
@@ -100,25 +116,35 @@ public sealed class LocalStore : IStore
             return;
         }
 
-        var file = Receipts;
+        var file = Account;
         var receipt = new Receipt(answer.Id, answer.Order ?? "", answer.Transaction ?? "", IsConfirmed: false);
+        int cents = Purse is null ? 0 : Products.FirstOrDefault(product => product.Item.Id == answer.Id)?.Cents ?? 0;
         MainThread.Work(
-            () => file.Change(receipts => receipts.Append(receipt)),
-            receipts =>
+            () => file.Change(Paid),
+            account =>
             {
-                Attach(receipts);
-                Answered.Raise(receipts is null ? Refusal(answer.Id, "NoReceipt") : answer);
+                Attach(account);
+                bool isPaid = account?.Receipts.Contains(receipt) == true;
+                Answered.Raise(isPaid ? answer : Refusal(answer.Id, account is null ? "NoReceipt" : "PaymentDeclined"));
             }
         );
+
+        StoreAccount Paid(StoreAccount account) =>
+            account.Cents < cents ? account : new StoreAccount(account.Cents - cents, [.. account.Receipts, receipt]);
     }
 
-    private void Attach(Receipt[]? receipts)
+    private void Attach(StoreAccount? account)
     {
-        if (receipts is not null)
-            Products =
-            [
-                .. Products.Select(product => With(product, receipts.LastOrDefault(one => one.Id == product.Item.Id))),
-            ];
+        if (account is null)
+            return;
+
+        Purse?.Cents = account.Cents;
+        Products =
+        [
+            .. Products.Select(product =>
+                With(product, account.Receipts.LastOrDefault(one => one.Id == product.Item.Id))
+            ),
+        ];
 
         static StoreProduct With(StoreProduct product, Receipt? receipt) =>
             product with

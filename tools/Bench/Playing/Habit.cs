@@ -15,10 +15,19 @@ internal sealed record Habit(string Name, double Sitting, double[] Pauses)
         new("taps", Sitting: 120, [22]),
         new("videos", Sitting: 120, [22]) { WatchesVideos = true, PaysFromTown = 5 },
         new("visits", Sitting: 5, [4.5, 4.5, 4.5, 10.2]),
+        new("buys", Sitting: 120, [22])
+        {
+            WatchesVideos = true,
+            PaysFromTown = 1,
+            EmptiesPurse = true,
+        },
     ];
 
     public bool WatchesVideos { get; private init; }
 
     /// <summary>From there on he spends store money.</summary>
     public int PaysFromTown { get; private init; } = int.MaxValue;
+
+    /// <summary>He buys for store money as soon as he has any.</summary>
+    public bool EmptiesPurse { get; private init; }
 }

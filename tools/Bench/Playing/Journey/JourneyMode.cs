@@ -10,7 +10,7 @@ internal sealed class JourneyMode : IMode
 {
     public string Name => "journey";
     public string Help =>
-        "[--habit taps|videos|visits] [--seed N] [--to TOWN] [--kills N] [--save FOLDER [--from TOWN]] [--loud]: plays from an empty save to the last task, or until it arrives in that town, and tells how long each town took; taps: two hours a day and no video; videos: every video too; visits: five minutes four times a day; --kills: about so many on the whole way, and one after each new kind of deed; --save: keeps the game of each arrival, from which --from goes on; --loud: tells each task as it is claimed";
+        "[--habit taps|videos|visits|buys] [--seed N] [--to TOWN] [--kills N] [--save FOLDER [--from TOWN]] [--loud]: plays from an empty save to the last task, or until it arrives in that town, and tells how long each town took; taps: two hours a day and no video; videos: every video too; visits: five minutes four times a day; buys: like videos, and spends all play money of the store; --kills: about so many on the whole way, and one after each new kind of deed; --save: keeps the game of each arrival, from which --from goes on; --loud: tells each task as it is claimed";
 
     public int Run(Words words)
     {
@@ -19,7 +19,11 @@ internal sealed class JourneyMode : IMode
         var habit =
             Habit.OfJourneys.FirstOrDefault(one => one.Name == name)
             ?? throw new Refusal($"Nobody has the habit \"{name}\".");
-        var device = new Device { Files = new LocalFiles() };
+        var device = new Device
+        {
+            Files = new LocalFiles(),
+            Store = new LocalStore { Purse = new() },
+        };
         var checkpoints = words.Text("save") is { } folder ? new Checkpoints(folder, device) : null;
         if (words.Has("from"))
             (checkpoints ?? throw new Refusal("--from needs --save.")).Restore((int)words.Number("from", 1));
