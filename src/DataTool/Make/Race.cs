@@ -45,22 +45,23 @@ internal static class Race
 
     /// <summary>
     /// The first belongs to the lesson. Hit points and attack follow the truck that a player has when he should meet
-    /// them.
+    /// them, and are such that equal power wins half of the races. Repairs and theft are worth several times as much as
+    /// other perks but count the same in the power, so that later rivals resist them.
     /// </summary>
     private static readonly (float Hp, float Damage, string Perks)[] Rivals =
     [
         (150, 20, ""),
-        (330, 26, "Speed 2"),
-        (680, 44, "Regen 2"),
-        (1000, 62, "Dodge 6"),
-        (1800, 98, "Burn 10"),
-        (2700, 135, "Combo 12 AntiCrit 4"),
-        (3800, 180, "Steal 8 AntiDodge 4"),
-        (5600, 260, "Stun 7 AntiStun 6"),
-        (8000, 360, "Crit 15 AntiCombo 6"),
-        (12000, 510, "Dodge 9 Regen 3 AntiSteal 8"),
-        (19000, 780, "Stun 9 Combo 15 AntiBurn 8"),
-        (32000, 1250, "Stun 6 Steal 6 Burn 6 Dodge 6 Crit 6 Regen 2 Combo 6 AntiStun 5 AntiSteal 5 AntiBurn 5 AntiDodge 5 AntiCrit 5 AntiRegen 5 AntiCombo 5"),
+        (300, 28, "Speed 2"),
+        (560, 54, "Regen 2"),
+        (750, 74, "Dodge 6 AntiRegen 1"),
+        (1180, 119, "Burn 10 AntiRegen 2"),
+        (1700, 164, "Combo 12 AntiCrit 4 AntiRegen 2"),
+        (2000, 216, "Steal 8 AntiDodge 4 AntiSteal 4 AntiRegen 2"),
+        (3230, 278, "Stun 7 AntiStun 6 AntiSteal 4 AntiRegen 3"),
+        (4470, 383, "Crit 15 AntiCombo 6 AntiSteal 4 AntiRegen 3"),
+        (6950, 532, "Dodge 9 Regen 3 AntiSteal 8 AntiRegen 3"),
+        (9700, 814, "Stun 9 Combo 15 AntiBurn 8 AntiSteal 5 AntiRegen 4"),
+        (19500, 1240, "Stun 4 Steal 2 Burn 4 Dodge 3 Crit 4 Regen 0.5 Combo 4 AntiStun 2 AntiSteal 4 AntiBurn 2 AntiDodge 2 AntiCrit 2 AntiRegen 4 AntiCombo 2"),
     ];
 
     public static void Fill(Tables t)
@@ -70,13 +71,13 @@ internal static class Race
             new()
             {
                 PlayerBaseData = new() { BaseHP = 100, BaseDmg = 10 },
-                RatingData = new() { HPMod = 1, DmgMod = 5, PerkMod = 0.08f },
+                RatingData = new() { HPMod = 1, DmgMod = 5, PerkMod = 0.04f },
                 PerksData = new() { StunCounts = 1, BurnCounts = 2, CritMod = 1.5f, ComboChance = 0.5f, BurnDmgMod = 0.06f, MaxPerksValue = 0.75f },
                 SpreadData = new() { MinimalDmg = 0.9f, MaxDmg = 1.1f },
                 RarityUnlockData = new() { Common1 = 1, Common2 = 1, Rare1 = 1, Rare2 = 3, Epic1 = 5, Epic2 = 8, Tempered1 = 11, Tempered2 = 99, Ascendant1 = 99, Ascendant2 = 99 },
                 AutolootData = new() { PlayerLvlReq = 5, ChekingValue = 1.05f, TimeToGarage = 1, TimeToRace = 1 },
                 ChampionOfferData = new() { ItemLvl = "1", Stars = 1 },
-                ExtraBattleData = new() { HPRate = 1.15f, DmgRate = 1.12f },
+                ExtraBattleData = new() { HPRate = 1.1f, DmgRate = 1.17f },
                 TacticalChestData = new()
                 {
                     SmallPackRewardAndCost = new(5, 50),

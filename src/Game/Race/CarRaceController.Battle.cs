@@ -138,6 +138,7 @@ public sealed partial class CarRaceController
 
     private void OnLoss()
     {
+        RememberLoss();
         if (!_champion.CanShow)
         {
             if (IsInFront)

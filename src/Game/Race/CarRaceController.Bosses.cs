@@ -32,6 +32,7 @@ public sealed partial class CarRaceController
             _extraBoss.Reset();
         }
         _window?.SetBossView(CurrentBoss, (float)GetPlayerPowerRating());
+        _window?.BossView.SetLeft(_rivalLeft.Value);
         _scene?.SetBossModel(isExtra ? CurrentBoss.Mesh : BossModel + CurrentBoss.Id);
     }
 
@@ -75,6 +76,7 @@ public sealed partial class CarRaceController
     private void AdvanceLadder()
     {
         _totalBosses.Save(_totalBosses.Value + 1);
+        _rivalLeft.Reset();
         if (_data.TrackBossesData.ContainsKey(Id(CurrentBossId + 1)))
             _bossNumber.Save(CurrentBossId + 1);
         else

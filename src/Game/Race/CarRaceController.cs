@@ -108,6 +108,7 @@ public sealed partial class CarRaceController
         _winPanelIsOpen = new(db, "WinPanelIsOpen");
         _playerHealth = new(db, "PlayerHealthAfterBtl");
         _totalBosses = new(db, "TotalBosses", 1);
+        _rivalLeft = new(db, "RivalLeftAfterLoss");
     }
 
     public void AcquireGameData(IPartialGameDataContainer container)
@@ -175,6 +176,7 @@ public sealed partial class CarRaceController
         _generatorLevel.Save(1);
         _upgradeEnd.Reset();
         _totalBosses.Save(1);
+        _rivalLeft.Reset();
     }
 
     public void OnHardCurrencyChanged(int amount) => _window?.OnHardChanged(amount);

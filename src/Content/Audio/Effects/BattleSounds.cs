@@ -52,6 +52,16 @@ internal static class BattleSounds
                     .Add(Effect.Note(Drums.Clap, 1), 0.36f, 0.6f)
         ),
         new(
+            "DerbyDefeat",
+            1,
+            -21,
+            tape =>
+            {
+                Notes(tape, Winds.Brass, 0.17f, Effect.G / 2, Effect.D / 2, Effect.G / 4);
+                tape.Add(Tin(Effect.D / 2, 0.3f), 0.62f, 0.5f); // the part that falls off last
+            }
+        ),
+        new(
             "DerbyPart",
             0.35f,
             -23,

@@ -281,6 +281,9 @@ internal static class RaceEffects
                     : [(Wrecked, new(0, 2.4f, 1.8f))]
             ),
             BurnOut = Root("BurnOut", truck, (Rubber, left), (Rubber, right)),
+            Breakdown = isPlayer
+                ? Root("Breakdown", truck, (Wrecked with { PerSecond = 22 }, new(0.6f, 2.6f, 2.4f)), (Snap, front))
+                : null,
             Hit = isPlayer ? Impact("Hit", stage, Flash(Pow, 3.4f, 2, 0.2f), Sparks, Nuts) : null,
             CriticalHit = isPlayer
                 ? Impact(

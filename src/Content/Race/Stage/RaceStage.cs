@@ -150,6 +150,7 @@ internal static class RaceStage
                 EnterBtlSound = Clip("DerbyEnter"),
                 DetailSound = Clip("DerbyPart"),
                 FinishSound = Clip("DerbyFinish"),
+                DefeatSound = Clip("DerbyDefeat"),
             }
         );
 

@@ -27,6 +27,10 @@ internal static class RaceStageSamples
             "Derby/Battle/Victory",
             (screen, world) => Fight(screen, world, 2, "1", new("") { ClearDamage = 2000 })
         );
+        Gallery.Add(
+            "Derby/Battle/Defeat",
+            (screen, world) => Fight(screen, world, 3, "5", new("") { ClearHP = -1800 })
+        );
         Gallery.Add("Derby/Battle/Crit", (screen, world) => Fight(screen, world, 3, "6", new("") { Crit = 100 }));
         Gallery.Add(
             "Derby/Battle/Stun",

@@ -157,6 +157,8 @@ public sealed partial class BattleCarAnimations
         SetVFX(Effects.StopSmoke, BurnOutHideTime, !value);
     }
 
+    public void PlayBreakdownVFX(float duration) => PlayVFX(Effects.Breakdown, duration + BurnOutHideTime, duration);
+
     public void PlayBurnOutVFX(float duration) => PlayVFX(Effects.BurnOut, duration + BurnOutHideTime, duration);
 
     private static void SetStartVFX(VFXRoot root, bool value)

@@ -146,6 +146,7 @@ public sealed partial class BattleRaceView
         RaceCameraAnimation.Idle(IdleCameraTime);
         if (!isWon)
         {
+            ShowDefeat();
             PlayerCar.SentToWin(ExitTime, Finish);
             BossCar.SentEnemyToWin(ExitTime, null);
             return;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What one of the two drivers says when a battle begins.</summary>
+/// <summary>What one of the two drivers says when a battle begins, or after it.</summary>
 public sealed class DialogEffectTxt : Component
 {
     public const int PlayerBanters = 5;
@@ -24,11 +24,14 @@ public sealed class DialogEffectTxt : Component
 
     public void Init() => Node.Active = false;
 
-    public void ShowEffect(float value, bool isExtra)
+    public void ShowEffect(float value, bool isExtra) =>
+        Say(LocalizationController.Localize(Key((int)value, isExtra)));
+
+    public void Say(string words)
     {
         var bubble = (Rect)Node;
         _tween?.Kill();
-        EffectTxt.Text = LocalizationController.Localize(Key((int)value, isExtra));
+        EffectTxt.Text = words;
         bubble.Offset = StartPosition;
         bubble.LocalScale = new(PopFrom);
         bubble.Active = true;

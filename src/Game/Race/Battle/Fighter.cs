@@ -28,6 +28,7 @@ public sealed class Fighter(
     public bool IsTestBattle { get; set; }
     public float MaxHp { get; } = data.ClearHP;
     public float Hp { get; set; } = data.ClearHP;
+    public float HpShare => Math.Clamp(Hp / MaxHp, 0, 1);
     public int StunnedTurns { get; private set; }
     public int BurningTurns { get; private set; }
 

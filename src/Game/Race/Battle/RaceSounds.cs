@@ -13,6 +13,7 @@ public sealed class RaceSounds : Component
     public required SoundClip EnterBtlSound { get; init; }
     public required SoundClip DetailSound { get; init; }
     public required SoundClip FinishSound { get; init; }
+    public required SoundClip DefeatSound { get; init; }
 
     public void Init()
     {
@@ -44,6 +45,8 @@ public sealed class RaceSounds : Component
     public void PlayDetailSound() => Play(DetailSound);
 
     public void PlayFinishSound() => Play(FinishSound);
+
+    public void PlayDefeatSound() => Play(DefeatSound);
 
     public void PlayAfterGarageSound()
     {

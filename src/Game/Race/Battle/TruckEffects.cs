@@ -18,4 +18,7 @@ public sealed class TruckEffects
     /// <summary>Only the player's truck has these two: it shows every impact, whoever attacks.</summary>
     public VFXRoot? Hit { get; init; }
     public VFXRoot? CriticalHit { get; init; }
+
+    /// <summary>Dark smoke from under the bonnet after a lost race. A beaten rival has <see cref="StopSmoke"/>.</summary>
+    public VFXRoot? Breakdown { get; init; }
 }
