@@ -96,7 +96,7 @@ public sealed class LadderTests : DerbyTest
         Win();
         var cousin = Derby.CurrentBoss;
         Assert.Equal("extra", cousin.Id);
-        Assert.Equal(32000 * 1.15 * 1.15, cousin.HP, 0.1);
+        Assert.Equal(19500 * 1.1 * 1.1, cousin.HP, 0.1);
         Assert.Equal(0.03f, cousin.AllPerksValue, 0.0001f);
 
         KillAndReturn();
@@ -104,7 +104,7 @@ public sealed class LadderTests : DerbyTest
         Window.CloseWinWindow();
         Game.Run(0.5);
         Win();
-        Assert.Equal(1250 * 1.12 * 1.12 * 1.12, Derby.CurrentBoss.Damage, 0.1);
+        Assert.Equal(1240 * 1.17 * 1.17 * 1.17, Derby.CurrentBoss.Damage, 0.1);
         Assert.Equal(12, Derby.DefeatedBossesIds!.Count);
     }
 

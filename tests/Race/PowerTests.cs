@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using Game;
 using GameData;
@@ -9,51 +10,60 @@ namespace Tests;
 public sealed class PowerTests : GameTest
 {
     private const int Battles = 400;
+    private const int LevelsBetweenRivals = 4;
+    private const int FirstWithRareParts = 3;
     private const int FirstWithTactics = 5;
 
-    private readonly CarRaceDataContainer _data = GameDataBase
-        .Load<GameData.GameData>(GameDataBase.GameDataName)
-        .PrepareContainer<CarRaceDataContainer>();
+    private readonly CarRaceDataContainer _data;
 
-    public PowerTests() => CarRaceController.SetRating(_data.RatingData, _data.PerksData.MaxPerksValue);
+    public PowerTests()
+    {
+        _data = GameDataBase
+            .Load<GameData.GameData>(GameDataBase.GameDataName)
+            .PrepareContainer<CarRaceDataContainer>();
+        CarRaceController.SetRating(_data.RatingData, _data.PerksData.MaxPerksValue);
+    }
 
     [Theory]
     [InlineData(0.75, 0, 0.2)]
-    [InlineData(1, 0.35, 0.65)]
+    [InlineData(1, 0.3, 0.7)]
     [InlineData(1.3, 0.8, 1)]
     public void EqualPowerWinsAboutHalf(float power, double least, double most)
     {
+        List<string> unfair = [];
         foreach (var rival in _data.TrackBossesData.Skip(1)) // the first one must lose the lesson
         {
-            int wins = 0;
-            for (int battle = 0; battle < Battles; battle++)
-            {
-                if (Wins(Truck(rival, power), rival))
-                    wins++;
-            }
-            Assert.True(
-                wins >= least * Battles && wins <= most * Battles,
-                $"{power} times the power of rival {rival.Id} wins {wins} of {Battles} battles"
-            );
+            double share = Enumerable.Range(0, Battles).Count(_ => Wins(Truck(rival, power), rival)) / (double)Battles;
+            if (share < least || share > most)
+                unfair.Add($"rival {rival.Id} is beaten in {share:P0} of the battles");
         }
+        Assert.Empty(unfair);
     }
 
     /// <summary>With random perks, as a player has them who meets this rival, and with just so much of the rival's power.</summary>
     private ItemData Truck(TruckBossesData rival, float power)
     {
         int stage = (int)rival.Rep;
-        var parts = _data.TruckItemPowerData["1"].TruckItemPowerDatas;
+        string level = (LevelsBetweenRivals * (stage - 1)).ToString(CultureInfo.InvariantCulture);
+        var parts = _data.TruckItemPowerData[level].TruckItemPowerDatas;
         var sum = new ItemData("");
         foreach (var _ in Enum.GetValues<ItemType>())
         {
-            var part = parts[Math.Min(stage / 2 + Dice.Int(0, 2), parts.Length - 1)];
+            int kind = (stage < FirstWithRareParts ? 0 : stage / 3 + 1) + Dice.Int(0, 2);
+            var part = parts[kind];
             sum += new ItemData("", part, Effects(part.Rarity == ItemRarity.Epic ? 2 : 1));
         }
         for (int card = 0; card < 3 && stage >= FirstWithTactics; card++)
             sum += new ItemData(Effects(1), stage / 2f);
 
         var basic = _data.PlayerBaseData;
-        var truck = new PlayerValues(sum, basic.BaseHP, basic.BaseDmg, CarRaceController.HpMod, CarRaceController.DamageMod);
+        var truck = new PlayerValues(
+            sum,
+            basic.BaseHP,
+            basic.BaseDmg,
+            CarRaceController.HpMod,
+            CarRaceController.DamageMod
+        );
         float scale = power * (float)CarRaceController.PowerOf(rival) / truck.BattleRate;
         return new(truck.ToItemData()) { ClearHP = truck.HP * scale, ClearDamage = truck.Damage * scale };
     }

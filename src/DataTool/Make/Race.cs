@@ -51,8 +51,8 @@ internal static class Race
     private static readonly (float Hp, float Damage, string Perks)[] Rivals =
     [
         (150, 20, ""),
-        (300, 28, "Speed 2"),
-        (560, 54, "Regen 2"),
+        (300, 32, "Speed 2"),
+        (520, 67, "Regen 2"),
         (750, 74, "Dodge 6 AntiRegen 1"),
         (1180, 119, "Burn 10 AntiRegen 2"),
         (1700, 164, "Combo 12 AntiCrit 4 AntiRegen 2"),
@@ -88,7 +88,7 @@ internal static class Race
                     LegendaryTargetCount = 60,
                     LegendaryTimerInHours = 72,
                 },
-                RizozorChampionData = new() { LvlMod = 2, OfferTimer = 24, OfferTimerCooldown = 24, LooseCount = 3 },
+                RizozorChampionData = new() { LvlMod = 2, OfferTimer = 24, OfferTimerCooldown = 72, LooseCount = 5 },
             },
         ];
         FillLevels(t);

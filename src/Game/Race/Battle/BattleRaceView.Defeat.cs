@@ -14,7 +14,10 @@ public sealed partial class BattleRaceView
         PlayerCar.Animations.PlayBreakdownVFX(DefeatSmokeTime);
         RaceSounds.PlayDefeatSound();
         float left = BossCar.Fighter.HpShare;
-        string words = left <= Close ? "defeat.close" : left <= Distant ? "defeat.middle" : "defeat.distant";
+        string words =
+            left <= Close ? "defeat.close"
+            : left <= Distant ? "defeat.middle"
+            : "defeat.distant";
         _dialogEffectTxtPlayer?.Say(LocalizationController.Localize(words, RaceTexts.WholePercent(left)));
     }
 }

@@ -24,8 +24,7 @@ public sealed class DialogEffectTxt : Component
 
     public void Init() => Node.Active = false;
 
-    public void ShowEffect(float value, bool isExtra) =>
-        Say(LocalizationController.Localize(Key((int)value, isExtra)));
+    public void ShowEffect(float value, bool isExtra) => Say(LocalizationController.Localize(Key((int)value, isExtra)));
 
     public void Say(string words)
     {
