@@ -81,7 +81,10 @@ public sealed class TaskKindTests
     [InlineData("trainManagers", "1", "OpenManagersWindow")]
     [InlineData("gain", "soft", "OpenStatistics")]
     [InlineData("unload", "OrderStock", "ActivateOrdersPanel")]
-    [InlineData("derbyLevel", "", "")]
+    [InlineData("derbyLevel", "", "ActivateRaceWindow")]
+    [InlineData("spend", "TacticsCoupons", "ActivateRaceWindow")]
+    [InlineData("openLootbox", "any", "ShowLootboxes")]
+    [InlineData("gain", "token", "ActivateOrdersPanel")]
     public void EachLeadsToWhereItIsDone(string kind, string what, string opened)
     {
         Begin(kind, what, 3).GoTo();
@@ -108,6 +111,7 @@ public sealed class TaskKindTests
             ),
             StandIn.For<IGetManager>(("GetManagerByID", _ => Manager)),
             StandIn.For<ILootboxes>(Event("OnLootboxOpened")),
+            StandIn.For<IShopController>(Way("ShowLootboxes")),
             StandIn.For<IOrdersController>(Way("ActivateOrdersPanel")),
             StandIn.For<IFactoryIncome>(("GetTotalIncomeWithMods", _ => 12345.6), Way("OpenStatistics"))
         );

@@ -64,7 +64,7 @@ public sealed class TaskStripTests : ScreenTest
         var row = new PlayerTaskData { TaskNumber = number };
         return isMove
             ? new PrestigePlayerTask(row, StandIn.For<IPrestige>(), static _ => { })
-            : new GainTokenPlayerTask(row);
+            : new GainTokenPlayerTask(row, StandIn.For<IOrdersController>());
     }
 
     private static string Look(PlayerTasksProgressBar strip)

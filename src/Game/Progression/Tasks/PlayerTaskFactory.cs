@@ -44,10 +44,14 @@ public sealed class PlayerTaskFactory(IGetController controllers, Action<PlayerT
             ),
             (CompleteOrder, _) => new CompleteOrdersPlayerTask(row, Get<IOrdersController>()),
             (GainCurrency, SOFT_OBJECT) => new GainSoftPlayerTask(row, Get<IFactoryIncome>()),
-            (GainCurrency, TOKEN_OBJECT) => new GainTokenPlayerTask(row),
-            (GainCurrency, PARTS_OBJECT) => new GainTruckPartsPlayerTask(row),
+            (GainCurrency, TOKEN_OBJECT) => new GainTokenPlayerTask(row, Get<IOrdersController>()),
+            (GainCurrency, PARTS_OBJECT) => new GainTruckPartsPlayerTask(row, Get<IOrdersController>()),
             (SpendCurrency, PARTS_OBJECT) => new SpendTruckPartsPlayerTask(row, Get<ICarRaceController>()),
-            (SpendCurrency, TACTICSCOUPONS_OBJECT) => new SpendTacticsCouponsPlayerTask(row, Get<ITruckTactics>()),
+            (SpendCurrency, TACTICSCOUPONS_OBJECT) => new SpendTacticsCouponsPlayerTask(
+                row,
+                Get<ITruckTactics>(),
+                Get<ICarRaceController>()
+            ),
             (Prestige, _) => new PrestigePlayerTask(row, Get<IPrestige>(), claim),
             (KillBoss, _) => new KillBossPlayerTask(row, Get<ICarRaceController>()),
             (GetDerbyLevel, _) => new DerbyLevelPlayerTask(row, Get<ICarRaceController>()),
@@ -57,7 +61,7 @@ public sealed class PlayerTaskFactory(IGetController controllers, Action<PlayerT
                 Get<IManagerController>(),
                 Get<IGetManager>()
             ),
-            (OpenLootboxes, _) => new OpenLootboxesPlayerTask(row, Get<ILootboxes>()),
+            (OpenLootboxes, _) => new OpenLootboxesPlayerTask(row, Get<ILootboxes>(), Get<IShopController>()),
             _ => null,
         };
 

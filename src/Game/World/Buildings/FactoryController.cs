@@ -49,6 +49,8 @@ public sealed partial class FactoryController
     private DbValue<BaseSnapshots<FactorySnapshot, string>?> _factorySnapshots = null!;
     private DbValue<PurchasedFactoriesSnapshot> _purchasedFactories = null!;
 
+    private BaseFactory? NextToBuild => _factories.Find(factory => factory is { IsUnlocked: true, IsPurchased: false });
+
     public event Action<BaseFactory>? FactoryPurchased;
     public event Action<BaseFactory>? FactoryLevelUpgraded;
     public event Action<BaseFactory>? FactorySpeedUpgraded;
@@ -166,7 +168,7 @@ public sealed partial class FactoryController
         if (GetFactoryByID(factoryID) is not { } factory)
             return;
         if (factory is { IsUnlocked: false, IsPurchased: false })
-            factory.View.FactoryStatus?.Refuse();
+            factory.View.FactoryStatus?.Refuse(NextToBuild is { } next ? "land." + next.ID : null);
         else if (_tutorial.IsFactoryTutorialFinished(factoryID))
             Open(factory);
     }
@@ -187,6 +189,12 @@ public sealed partial class FactoryController
             return;
         _camera.SetBuildingPanelPosition(factory.View.CameraPos);
         _camera.ResetFromBuildingPanelPosition();
+    }
+
+    public void ShowWayTo(string factoryID)
+    {
+        bool isLocked = GetFactoryByID(factoryID) is { IsUnlocked: false, IsPurchased: false };
+        LookAtFactory(isLocked && NextToBuild is { } next ? next.ID : factoryID);
     }
 
     public bool IsFactoryUnlocked(ResourceData resourceData) => MakerOf(resourceData) is { IsUnlocked: true };

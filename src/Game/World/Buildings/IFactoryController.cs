@@ -17,6 +17,9 @@ public interface IFactoryController
     /// <summary>As a tap on the building: buys it when it is free to buy, opens its window and looks at it.</summary>
     void OnFactoryClicked(string factoryID);
     void LookAtFactory(string factoryID);
+
+    /// <summary>Looks at it, or while it can't be built yet, at the one that must be built first.</summary>
+    void ShowWayTo(string factoryID);
     bool IsFactoryUnlocked(ResourceData resourceData);
     bool IsFactoryPurchased(ResourceData resourceData);
     BaseFactory? GetFactoryByID(string factoryID);

@@ -11,7 +11,7 @@ public sealed class DerbyLevelPlayerTask : PlayerTask
         race.PlayerLevelChanged += level => Reach(level);
     }
 
-    public override void GoTo() { }
+    public override void GoTo() => _race.ActivateRaceWindow();
 
     protected override void OnInitCheck() => Reach(_race.PlayerLevel);
 }

@@ -4,15 +4,17 @@ namespace Game;
 public sealed class OpenLootboxesPlayerTask : PlayerTask
 {
     private readonly LootboxesType? _type;
+    private readonly IShopController _shop;
 
-    public OpenLootboxesPlayerTask(PlayerTaskData data, ILootboxes boxes)
+    public OpenLootboxesPlayerTask(PlayerTaskData data, ILootboxes boxes, IShopController shop)
         : base(data)
     {
+        _shop = shop;
         _type = Enum.TryParse<LootboxesType>(TargetObject, out var type) ? type : null;
         boxes.OnLootboxOpened += OnOpened;
     }
 
-    public override void GoTo() { }
+    public override void GoTo() => _shop.ShowLootboxes();
 
     private void OnOpened(LootboxesType type)
     {

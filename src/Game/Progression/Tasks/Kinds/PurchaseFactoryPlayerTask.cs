@@ -13,7 +13,7 @@ public sealed class PurchaseFactoryPlayerTask : PlayerTask
         factories.FactoryPurchased += OnPurchased;
     }
 
-    public override void GoTo() => _factories.LookAtFactory(TargetObject);
+    public override void GoTo() => _factories.ShowWayTo(TargetObject);
 
     protected override void OnInitCheck()
     {

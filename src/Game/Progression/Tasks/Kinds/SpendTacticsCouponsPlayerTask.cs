@@ -3,11 +3,13 @@ namespace Game;
 public sealed class SpendTacticsCouponsPlayerTask : PlayerTask
 {
     private readonly ITruckTactics _tactics;
+    private readonly ICarRaceController _race;
 
-    public SpendTacticsCouponsPlayerTask(PlayerTaskData data, ITruckTactics tactics)
+    public SpendTacticsCouponsPlayerTask(PlayerTaskData data, ITruckTactics tactics, ICarRaceController race)
         : base(data)
     {
         _tactics = tactics;
+        _race = race;
         tactics.InventoryChanged += OnInitCheck;
     }
 
@@ -15,7 +17,7 @@ public sealed class SpendTacticsCouponsPlayerTask : PlayerTask
 
     public void OnTacticsCouponsSpent(int amount) => Add(amount);
 
-    public override void GoTo() { }
+    public override void GoTo() => _race.ActivateRaceWindow();
 
     /// <summary>With all cards at their top, no pack is sold any more. Tasks start before there are any cards.</summary>
     protected override void OnInitCheck()

@@ -13,7 +13,7 @@ public abstract class UpgradeEntityPlayerTask(PlayerTaskData data, IFactoryContr
         if (_building.IsPurchased)
             factories.OnFactoryClicked(TargetObject);
         else
-            factories.LookAtFactory(TargetObject);
+            factories.ShowWayTo(TargetObject);
     }
 
     protected abstract int LevelOf(BaseFactory building);
