@@ -95,7 +95,14 @@ internal static class OrdersSamples
         Serve(window, new(80, ResourceType.ResType1, 2, 3200), 36);
     }
 
-    private static void Empty(OrdersWindow window) => window.CharacterPanel.SetEmptyStateTexts();
+    private static void Empty(OrdersWindow window)
+    {
+        window.CharacterPanel.SetEmptyStateTexts();
+        window.ManagerOrderStatusPanel.Node.Active = false;
+        window.ManagerOrderLocked.Node.Active = true;
+        window.ManagerOrderLocked.SetPortrait(true);
+        window.ManagerOrderLocked.SetRequirementText(ManagerSamples.Make("Storage.Manager"), 5);
+    }
 
     private static void Waiting(OrdersWindow window)
     {
@@ -112,11 +119,8 @@ internal static class OrdersSamples
         var order = new BaseOrder(120, ResourceType.ResType1, 2, 123456, 12, true, true, 2);
         window.CompletedManualOrder.SetOrderValue(order, Good(order), Face(order));
         Wait(window, 0, new BaseOrder(24, ResourceType.ResType2, 1, 12345));
-        window.CharacterPanel.SetOrderInProgressStateTexts();
-        window.ManagerOrderStatusPanel.Node.Active = false;
-        window.ManagerOrderLocked.Node.Active = true;
-        window.ManagerOrderLocked.SetPortrait(true);
-        window.ManagerOrderLocked.SetRequirementText(ManagerSamples.Make("Storage.Manager"), 5);
+        window.CharacterPanel.SetOrderCompletedStateTexts();
+        window.ManagerOrderStatusPanel.SetWaitsForClaim();
     }
 
     private static void Queue(OrdersWindow window)

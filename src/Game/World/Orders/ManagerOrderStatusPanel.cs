@@ -15,6 +15,9 @@ public sealed class ManagerOrderStatusPanel : Component
 
     public void SetTimeInSeconds(float seconds) => Show("autoorder.stage3.SnO", (int)seconds);
 
+    /// <summary>Her order stands behind one that is done, but not yet claimed.</summary>
+    public void SetWaitsForClaim() => Show("autoorder.waits", 0);
+
     public void SetAutomationEnabled(bool value)
     {
         _onEnabled = value;

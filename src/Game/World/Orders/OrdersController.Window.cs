@@ -184,7 +184,9 @@ public sealed partial class OrdersController
         // decided before it is shown, so that the panel doesn't come and go twenty times a second
         bool isWaitShown =
             !_isEmpty && !ManualOrderIsAvailable && CurrentOrder is null && wait >= 1 && !_isManualOrderTaken;
-        if (CurrentOrder is { State: OrderState.Accepted or OrderState.Completed } && wait <= 0)
+        if (isCompleted)
+            window.CharacterPanel.SetOrderCompletedStateTexts();
+        else if (CurrentOrder is { State: OrderState.Accepted or OrderState.Completed } && wait <= 0)
             window.CharacterPanel.SetOrderInProgressStateTexts();
         else if (_isEmpty)
             window.CharacterPanel.SetEmptyStateTexts();
@@ -205,6 +207,8 @@ public sealed partial class OrdersController
             return;
         if (_managerOrder is null && !IsDue(_nextManagerOrderTimestamp))
             window.ManagerOrderStatusPanel.SetTimeInSeconds(SecondsTo(_nextManagerOrderTimestamp));
+        else if (_managerOrder is not null && window.CompletedManualOrder.Node.Active)
+            window.ManagerOrderStatusPanel.SetWaitsForClaim();
         else
             window.ManagerOrderStatusPanel.SetTurnedOn(_orderManager.IsAutomated);
     }
