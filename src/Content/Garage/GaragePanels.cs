@@ -60,18 +60,17 @@ internal static class GaragePanels
         var barAt = Kit.Box("Bar", info, Kit.Bottom, 0, 20, 330, 52);
         var bar = Kit.Bar(barAt, Colours.Wheat);
         var selectAll = Answer(body, "SelectAll", Kit.BottomLeft, Paint.Lilac, "");
+        var upgrade = Answer(body, "Upgrade", Kit.BottomRight, Paint.Green, "garage.upgrade");
         uint green = Colours.Of(Paint.Green).Rim;
+        var then = Kit.Text(Kit.Box("Then", info, Kit.Top, 160, -44, 220, 92), TextStyle.Reward, green);
         return sheet.Root.Add(
             new GarageItemUpgradePanel
             {
                 ItemIdText = sheet.Title,
                 Icon = icon,
                 CurrentBonusText = Kit.Text(Kit.Box("Now", info, Kit.Top, -160, -44, 220, 92), TextStyle.Reward),
-                EstimatedIncomeBonusText = Kit.Text(
-                    Kit.Box("Then", info, Kit.Top, 160, -44, 220, 92),
-                    TextStyle.Reward,
-                    green
-                ),
+                EstimatedIncomeBonusText = then,
+                EstimatedShade = then.Node.Add(new Group()),
                 CurrentLevelText = Kit.Text(Kit.Box("Level", info, Kit.BottomLeft, 0, 20, 120, 52), TextStyle.Body),
                 LevelPlusText = Kit.Text(
                     Kit.Box("Gain", info, Kit.BottomRight, 0, 14, 116, 64),
@@ -84,17 +83,33 @@ internal static class GaragePanels
                     "Fill",
                     Colours.Of(Paint.Green).Face
                 ),
+                MissingText = Kit.BarText(Kit.Fill("Missing", barAt, 12, 12)),
                 SliderLvlText = Kit.Text(Kit.Band("Note", body, 290, 50), TextStyle.Body, "", Align.Middle),
                 Candidates = GarageCells.Grid(Kit.Fill("Finds", body, 0, 0, 348, ButtonHeight + 16)),
                 SelectAllButton = selectAll,
                 SelectAllText = selectAll.Caption!,
-                UpgradeButton = Answer(body, "Upgrade", Kit.BottomRight, Paint.Green, "garage.upgrade"),
+                UpgradeButton = upgrade,
+                UpgradeShade = upgrade.Node.Add(new Group()),
+                Flight = Flight(sheet.Root, barAt),
                 CloseButton = sheet.Close,
                 CloseIcon = sheet.Close.Face!,
                 ItemInfo = sheet.Head,
                 Sprites = GarageCells.Sprites(),
             }
         );
+    }
+
+    private static MergeFlight Flight(Rect sheet, Rect bar)
+    {
+        var flight = Kit.Fill("Flight", sheet);
+        return flight.Add(new MergeFlight { Icons = [.. Enumerable.Range(0, 10).Select(_ => Icon())], Goal = bar });
+
+        Image Icon()
+        {
+            var at = Kit.Box("Find", flight, Kit.Middle, 0, 0, 150, 150);
+            at.Active = false;
+            return at.Add(new Image { Catches = false });
+        }
     }
 
     /// <summary>It covers the window, so nothing of that can be pressed meanwhile.</summary>

@@ -20,7 +20,8 @@ internal static class GarageSamples
         Gallery.Add("Windows/Garage/Hundreds", (screen, _) => Window(screen, Collection(9)));
         Gallery.Add("Windows/Garage/Epic", (screen, _) => Details(screen, Find(GarageItemSlotType.Man, 7, 330)));
         Gallery.Add("Windows/Garage/Common", (screen, _) => Details(screen, Find(GarageItemSlotType.Man, 1, 900)));
-        Gallery.Add("Windows/Garage/Merge", (screen, _) => Merge(screen));
+        Gallery.Add("Windows/Garage/Merge", (screen, _) => Merge(screen, chosen: 2));
+        Gallery.Add("Windows/Garage/MergeNothing", (screen, _) => Merge(screen, chosen: 0));
         Gallery.Add(SpareGarageViews.ListPath, (screen, _) => BoxList(screen));
     }
 
@@ -78,12 +79,12 @@ internal static class GarageSamples
         Window(screen, [item]).GarageItemPanel.OpenGarageItemPanel(item);
     }
 
-    private static void Merge(Rect screen)
+    private static void Merge(Rect screen, int chosen)
     {
         var window = Window(screen, Collection(2));
         window.CurrentlyDisplayedViews[0].OnClick();
         window.GarageItemPanel.UpgradeButton.Clicked.Raise();
-        foreach (var cell in window.UpgradePanel.Candidates.Shown.Skip(12).Take(2))
+        foreach (var cell in window.UpgradePanel.Candidates.Shown.Skip(12).Take(chosen))
             cell.OnClick();
     }
 

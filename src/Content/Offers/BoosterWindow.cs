@@ -56,7 +56,12 @@ public static class BoosterWindow
         var showcase = page.Showcase(colour);
         Kit.Icon(Kit.Box("Photo", showcase, Kit.Middle, 130, 6, side, side), "Photos/" + photo);
         Kit.Icon(Kit.Box("Sign", showcase, Kit.Middle, -250, 10, 260, 260), "Icons/" + page.Type);
-        return page.Done(page.Effect(""));
+        var strength = Kit.Text(
+            Kit.Box("Strength", showcase, Kit.Bottom, -250, 8, 260, 84),
+            TextStyle.Reward,
+            Colours.Of(colour).Rim
+        );
+        return page.Done(page.Effect("")) with { Strength = strength };
     }
 
     private static PanelsByBoostertype Bolts(Page page)
@@ -104,6 +109,8 @@ public static class BoosterWindow
     {
         var window = MainWindow.Open<BoostOfferPanel>(Path, screen);
         window.Init([(AllSpeedBoost, 60), (UploadBoost, 0), (SuddenSaleBoost, 90)]);
+        window.SetStrength(AllSpeedBoost, 2);
+        window.SetStrength(UploadBoost, 0.4f);
         window.SetRewardDescription(TruckBoost, 12);
         window.Investor.SetSoftReward(888_800);
         window.Investor.SetSpecialReward(15);

@@ -3,15 +3,21 @@ namespace DataTool;
 /// <summary>The cities: what moving there costs, and what it brings.</summary>
 internal static class Cities
 {
-    public static void Fill(Tables t) => t.PrestigeData =
-    [
-        City(-1, price: 0, income: 1, coins: 0, lastGood: 0, "0", truckParts: 0), // stands for the one after the last
-        City(1, price: 0, income: 1, coins: 300, lastGood: 3, "0", truckParts: 0),
-        City(2, price: 25e6, income: 2, coins: 300, lastGood: 5, "ShopSmall", truckParts: 6, ("product", "res.t3g1"), ("product", "res.t2g2"), ("derby", "1"), ("global", "delivery")),
-        City(3, price: 12e9, income: 4, coins: 1000, lastGood: 6, "PremiumLootbox", truckParts: 15, ("product", "res.t3g2"), ("global", "tactics")),
-        City(4, price: 1.5e12, income: 8, coins: 3000, lastGood: 7, "ShopBig", truckParts: 25, ("product", "res.t4g1")),
-        City(5, price: 60e12, income: 16, coins: 10000, lastGood: 7, "ShopEpic", truckParts: 40, ("global", "final")),
-    ];
+    public static void Fill(Tables t)
+    {
+        t.PrestigeData =
+        [
+            City(-1, price: 0, income: 1, coins: 0, lastGood: 0, "0", truckParts: 0), // stands for the one after the last
+            City(1, price: 0, income: 1, coins: 300, lastGood: 3, "0", truckParts: 0),
+            City(2, price: 25e6, income: 2, coins: 300, lastGood: 5, "ShopSmall", truckParts: 6, ("product", "res.t3g1"), ("product", "res.t2g2"), ("derby", "1"), ("global", "delivery")),
+            City(3, price: 12e9, income: 4, coins: 1000, lastGood: 6, "PremiumLootbox", truckParts: 15, ("product", "res.t3g2"), ("global", "tactics")),
+            City(4, price: 1.5e12, income: 8, coins: 3000, lastGood: 7, "ShopBig", truckParts: 25, ("product", "res.t4g1")),
+            City(5, price: 60e12, income: 16, coins: 10000, lastGood: 7, "ShopEpic", truckParts: 40, ("global", "final")),
+        ];
+        // What is promised for the move is the change, not the sum of all moves.
+        foreach (var (here, next) in t.PrestigeData.Skip(1).Zip(t.PrestigeData.Skip(2)))
+            next.ModShow = next.ModLocation / here.ModLocation;
+    }
 
     private static PrestigeData City(int number, double price, int income, double coins, int lastGood, string box, int truckParts, params (string Unlock, string Value)[] opens)
     {
@@ -21,7 +27,7 @@ internal static class Cities
             LocationTier = number,
             PriceSoft = price,
             ModLocation = income,
-            ModShow = income,
+            ModShow = 1,
             StartingSoftCurrency = coins,
             MaxResSeq = lastGood,
             Reward = box,

@@ -91,6 +91,11 @@ public sealed partial class GarageItemUpgradePanel
         {
             float value = IsAtCap ? 1 : _currentSliderValue;
             bool isAbove = _currentLevel > _startLevel;
+            panel.EstimatedShade.Alpha = isAbove || IsAtCap ? 1 : Pale;
+            panel.MissingText.Text =
+                isAbove || IsAtCap
+                    ? ""
+                    : LocalizationController.Localize("garage.missing", MathF.Ceiling(100 * (1 - value)) + "%");
             panel.Slider.Fill = isAbove ? 1 : value;
             panel.SliderOverlay.Fill = isAbove || IsAtCap ? value : 0;
         }

@@ -6,6 +6,7 @@ namespace Game;
 /// <summary>Chooses the finds that are merged into another one, and shows beforehand what they will bring.</summary>
 public sealed partial class GarageItemUpgradePanel : Component
 {
+    private const float Pale = 0.45f;
     private readonly List<GarageItem> _itemsToMerge = [];
     private SpriteHolderbyId? _spriteHolder;
     private GarageItemUpgradeInfoPanel _infoPanel = null!;
@@ -20,6 +21,9 @@ public sealed partial class GarageItemUpgradePanel : Component
     public required Label LevelPlusText { get; init; }
     public required Label CurrentBonusText { get; init; }
     public required Label EstimatedIncomeBonusText { get; init; }
+
+    /// <summary>On the bar, while the chosen finds don't reach the next level: how much of it is missing.</summary>
+    public required Label MissingText { get; init; }
     public required Label SelectAllText { get; init; }
     public required GarageGrid Candidates { get; init; }
     public required Image Icon { get; init; }
@@ -31,6 +35,11 @@ public sealed partial class GarageItemUpgradePanel : Component
     public required Image CloseIcon { get; init; }
     public required Button CloseButton { get; init; }
     public required Button UpgradeButton { get; init; }
+
+    /// <summary>Pales the button while nothing is chosen, and the next bonus while it isn't reached.</summary>
+    public required Group UpgradeShade { get; init; }
+    public required Group EstimatedShade { get; init; }
+    public required MergeFlight Flight { get; init; }
     public required Button SelectAllButton { get; init; }
     public required GarageItemSprites Sprites { get; init; }
     public GarageItem? ItemToUpgrade { get; private set; }
@@ -45,8 +54,10 @@ public sealed partial class GarageItemUpgradePanel : Component
         SelectAllButton.Clicked.Add(SelectAll);
         UpgradeButton.Clicked.Add(() =>
         {
-            if (ItemToUpgrade is { } receiver)
-                merge([.. _itemsToMerge], receiver);
+            if (ItemToUpgrade is not { } receiver)
+                return;
+            Flight.Fly(Candidates.Shown.Where(cell => _itemsToMerge.Contains(cell.CurrentItem!)));
+            merge([.. _itemsToMerge], receiver);
         });
         LocalizeOnDataLoaded(() =>
         {
@@ -106,6 +117,7 @@ public sealed partial class GarageItemUpgradePanel : Component
 
     private void UpdateItemsToMergeCount()
     {
+        UpgradeShade.Alpha = _itemsToMerge.Count > 0 ? 1 : Pale;
         SliderLvlText.Text = Localize("garage.mergenote", _itemsToMerge.Count);
         SelectAllText.Text = Localize(AreAllSelected ? "garage.deselectall" : "garage.selectall");
     }

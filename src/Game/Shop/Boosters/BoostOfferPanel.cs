@@ -52,6 +52,15 @@ public sealed class BoostOfferPanel : PanelBase
             Describe(boost, $"x{scrapPower}");
     }
 
+    /// <summary>How much faster the cars become, or how much of the barn is filled.</summary>
+    public void SetStrength(BoosterOffersType boost, float power) =>
+        Page(boost).Strength?.Text = boost switch
+        {
+            BoosterOffersType.AllSpeedBoost => "x" + power.ToString("0.#", Device.Current.Numbers),
+            BoosterOffersType.UploadBoost => $"+{MathF.Round(100 * power)}%",
+            _ => "",
+        };
+
     public void IsVipPurchase(bool isVip) => ((Rect)Node).Offset = new(0, isVip ? YPosParams.Member : YPosParams.Other);
 
     private static string DurationText(float seconds) =>

@@ -2,5 +2,8 @@ using Engine;
 
 namespace Game;
 
-/// <summary>One page of the boosters' window. The investor's has no description.</summary>
-public sealed record PanelsByBoostertype(BoosterOffersType Type, Node Panel, Label? SecondaryDesc, Sprite HeaderSprite);
+/// <summary>One page of the boosters' window. The investor's has no description, and not every booster a strength.</summary>
+public sealed record PanelsByBoostertype(BoosterOffersType Type, Node Panel, Label? SecondaryDesc, Sprite HeaderSprite)
+{
+    public Label? Strength { get; init; }
+}

@@ -86,6 +86,8 @@ public sealed class SideOffersController
         if (!_canTick)
             _storages.StoragePurchased += StartWithOrderStock;
         _window?.Init([.. _offers.Select(offer => (offer.Data.Type, offer.Data.ActiveTime))]);
+        foreach (var offer in _offers)
+            _window?.SetStrength(offer.Data.Type, offer.Data.Mod);
         _welcome.SetOnTakenOrSkipped(StartupSlot, OnStartupSlot);
         _race.RaceActivated += OnRaceActivate;
     }
