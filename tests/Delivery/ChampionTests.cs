@@ -16,7 +16,7 @@ public sealed class ChampionTests : DerbyTest
     private int Crystals => Get<IHardCurrency>().HardCurrBalance;
 
     [Fact]
-    public void TheFirstLossBringsAnOfferAndTheNextNeedsThree()
+    public void TheFirstLossBringsAnOfferAndTheNextNeedsFive()
     {
         Enter();
         Lose();
@@ -32,8 +32,7 @@ public sealed class ChampionTests : DerbyTest
         Assert.Same(part, Derby.GetItemBytype(part.Type));
         Assert.Same(Window, ViewHolder.CurrentPanel);
 
-        Lose();
-        Lose();
+        Lose(4);
         Assert.Null(Chain.OfferedPart);
         Lose();
         AwaitOffer();
@@ -78,9 +77,8 @@ public sealed class ChampionTests : DerbyTest
         Assert.Equal("ChampionRizozor01", Chain.CurrentOffer);
 
         Lose();
-        Pass(Day);
-        Lose();
-        Lose();
+        Pass(3 * Day);
+        Lose(4);
         Assert.Null(Chain.OfferedPart);
         Lose();
         AwaitOffer();
@@ -165,6 +163,12 @@ public sealed class ChampionTests : DerbyTest
         }
 
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    private void Lose(int times)
+    {
+        for (int i = 0; i < times; i++)
+            Lose();
     }
 
     private void Lose()

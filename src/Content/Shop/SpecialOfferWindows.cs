@@ -27,7 +27,7 @@ internal static class SpecialOfferWindows
 
         var sale = Kit.Box("Sale", frame.Body, Kit.Bottom, 0, 0, 892, 222);
         var lastChance = Kit.Box("LastChance", sale, Kit.Top, 0, 0, 600, 64);
-        Kit.Badge(lastChance, Paint.Red, "offer.last");
+        Kit.Badge(lastChance, Paint.Lilac, "offer.last");
         return frame.Root.Add(
             new SpecialOfferWindow
             {

@@ -39,10 +39,21 @@ internal static class TacticsWindow
                 UpgradeAllButton = Kit.Button(upgradeAll, Paint.Green, "upgrade.all.tactics"),
                 GetMoreButton = Kit.Button(getMore, Paint.Green, "get.more.tactics"),
                 GetMoreButtonIndication = Kit.Dot(getMore),
+                GetMoreVideoIndication = VideoSign(getMore),
                 GetMorePanel = TacticsPacksPanel.Build(frame.Root),
                 UpgradePanel = TacticsReveals.Upgrades(frame.Root),
             }
         );
+    }
+
+    /// <summary>Where the dot would be, but quieter.</summary>
+    private static Rect VideoSign(Rect on)
+    {
+        var sign = Kit.Box("VideoSign", on, Kit.TopRight, 8, 12, 52, 52);
+        Kit.Icon(sign, "Kit/Disc", Colours.Of(Paint.Violet).Face);
+        Kit.Icon(Kit.Fill("Play", sign, 10, 8, 9, 9), "Icons/play");
+        sign.Active = false;
+        return sign;
     }
 
     /// <summary>A bar with round ends that fills its place.</summary>

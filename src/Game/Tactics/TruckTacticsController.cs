@@ -189,7 +189,7 @@ public sealed partial class TruckTacticsController
         bool isPending = ExternalIndicationPending;
         _openSection?.EnableIndication(isPending);
         _race.SetOpenButtonIndication(isPending);
-        _truckTacticsPanel?.EnableGetMoreIndication(CanShowGetTacticsIndication());
+        _truckTacticsPanel?.EnableGetMoreIndication(CanShowGetTacticsIndication(), !CanPayForAPack());
     }
 
     private void SaveChest() => SaveUnlessBlocked(_chestSnapshot);

@@ -23,6 +23,9 @@ public sealed partial class TruckTacticsPanel : PanelBase
     public required TruckTacticsGetMorePanel GetMorePanel { get; init; }
     public required TruckTacticsUpgradePanel UpgradePanel { get; init; }
     public Node? GetMoreButtonIndication { get; init; }
+
+    /// <summary>In its place while no coupons are left, but a pack can be had for a video.</summary>
+    public Node? GetMoreVideoIndication { get; init; }
     public int RowLength { get; init; } = 5;
 
     /// <summary>Rows that the grid fills at least; 0 or less: as many as can be seen.</summary>
@@ -118,7 +121,11 @@ public sealed partial class TruckTacticsPanel : PanelBase
         UpgradePanel.Open();
     }
 
-    public void EnableGetMoreIndication(bool isOn) => GetMoreButtonIndication?.Active = isOn;
+    public void EnableGetMoreIndication(bool isOn, bool isForVideo = false)
+    {
+        GetMoreButtonIndication?.Active = isOn && !isForVideo;
+        GetMoreVideoIndication?.Active = isOn && isForVideo;
+    }
 
     public void ScrollToItem(Rect item)
     {
