@@ -10,9 +10,9 @@ internal sealed class Shading
     private readonly Shader _shader;
     private readonly Dictionary<string, int> _places = [];
 
-    public Shading(string points, string pixels)
+    public Shading(ShaderSource source)
     {
-        _shader = Raylib.LoadShaderFromMemory(points, pixels);
+        _shader = Raylib.LoadShaderFromMemory(source.Points, source.Pixels);
         if (!Raylib.IsShaderValid(_shader) || _shader.Id == Rlgl.GetShaderIdDefault()) // the library's own takes the place of a refused one
             throw OpenGl.Refuses("a shader");
     }

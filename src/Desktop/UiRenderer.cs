@@ -16,7 +16,7 @@ internal sealed class UiRenderer(Func<Sprite, byte[]> photo, PictureCache pictur
     private const int Small = 512 * 512; // texels: so many are read within a millisecond or two
     private readonly Dictionary<Sprite, Texture2D> _textures = [];
     private readonly TextureLoader? _loader = TextureLoader.IsPossible ? new() : null;
-    private readonly Shading _look = new(Shaders.Corner, Shaders.Patch);
+    private readonly Shading _look = new(Shaders.Patches);
 
     /// <summary>
     /// Whether a picture waits for all that it shows. Else large parts come when another thread has read or painted them:

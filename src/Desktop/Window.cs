@@ -27,9 +27,10 @@ public static class Window
     private const float MostWidth = 0.95f; // of the screen
     private static readonly Vector2 Smallest = new(270, 360);
     private static readonly Vector2 Upright = new(720, 1280);
+    private static readonly string[] GraphicsFaults = // no graphics, not of that version, not of that form, or the driver fails
+    ["65542", "65543", "65545", "WGL: ", "GLX: ", "NSGL: ", "initialize Window"];
     private static readonly TimeSpan RateHolds = TimeSpan.FromSeconds(1);
     private static bool Opening;
-    private static string Complaint = ""; // of the system, while it opens
     private static (int Width, int Height, bool IsMaximised, bool IsFull) Left; // as it was last seen
     private static int KnownRate = 60;
     private static long RateAsked;
@@ -272,13 +273,10 @@ public static class Window
                 Log.Warning(said);
             return;
         }
-        if (!said.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal))
-        {
-            Complaint = said; // the reason comes first, and not every one is the end
+        bool noScreen = said.EndsWith("initialize GLFW", StringComparison.Ordinal);
+        if (!noScreen && !GraphicsFaults.Any(said.Contains))
             return;
-        }
-        bool noScreen = said.EndsWith("GLFW", StringComparison.Ordinal);
-        Terminal.Refuse(noScreen ? NoScreen : NoGraphics + " (" + Complaint + ")");
+        Terminal.Refuse(noScreen ? NoScreen : NoGraphics + "\n" + said);
         Environment.Exit(1);
     }
 
