@@ -160,6 +160,22 @@ public sealed class ClockTests : GameTest
         }
     }
 
+    [Fact]
+    public void AClockThatHasLostItsDateLetsThePlayerIn()
+    {
+        var clock = new LocalClock { Utc = new(1970, 1, 1, 8, 0, 0, DateTimeKind.Utc) };
+        var network = new LocalNetwork { Script = (_, _) => null };
+        using var game = new Headless(
+            () => Scenes.Define(0, "Empty", () => { }),
+            new Device { Network = network, Clock = clock }
+        );
+        GameTime.TrySyncTime(10, null);
+        Assert.True(GameTime.TimeSynced);
+        clock.Advance(60);
+        GameTime.Cache();
+        Assert.Equal(new DateTime(2023, 1, 1, 0, 1, 0), new(GameTime.Now.NetworkTime));
+    }
+
     /// <summary>Who sets the computer's clock back must not get yesterday's gifts again.</summary>
     [Fact]
     public void TimeNeverFallsBehindWhatAServerOnceSaid()

@@ -13,23 +13,10 @@ public sealed class TimeServerTests : IDisposable
 {
     private static readonly DateTime Answered = new(2031, 5, 4, 3, 2, 1, DateTimeKind.Utc);
     private readonly UdpClient _server = new(new IPEndPoint(IPAddress.Loopback, 0));
-    private readonly Headless _game;
+    private Headless _game;
     private bool _isOver;
 
-    public TimeServerTests()
-    {
-        int port = ((IPEndPoint)_server.Client.LocalEndPoint!).Port;
-        _game = new(
-            () => Scenes.Define(0, "Empty", () => { }),
-            new Device
-            {
-                Workers = true,
-                Network = new Redirected(port),
-                NtpServers = ["127.0.0.1"],
-                Clock = new SystemClock(),
-            }
-        );
-    }
+    public TimeServerTests() => _game = Start("127.0.0.1");
 
     public void Dispose()
     {
@@ -58,6 +45,19 @@ public sealed class TimeServerTests : IDisposable
         Assert.True(serving.Wait(5000));
     }
 
+    /// <summary>A firewall may swallow all questions, and there are more servers than the wait has room for.</summary>
+    [Fact]
+    public void SilenceForTheWholeWaitIsNoMissingNetwork()
+    {
+        _game.Dispose();
+        _game = Start("127.0.0.1", "localhost");
+        GameTime.TrySyncTime(1.5f, () => _isOver = true);
+        Wait(() => _isOver);
+        Assert.True(GameTime.TimeSynced);
+        GameTime.Cache();
+        Assert.Equal(DateTime.UtcNow, new(GameTime.Now.NetworkTime), TimeSpan.FromSeconds(5));
+    }
+
     [Fact]
     public void AnExchangeThatIsCutOffEndsAtOnce()
     {
@@ -72,6 +72,18 @@ public sealed class TimeServerTests : IDisposable
             Assert.Throws<AggregateException>(() => exchange.Wait(5000)).InnerException
         );
     }
+
+    private Headless Start(params string[] servers) =>
+        new(
+            () => Scenes.Define(0, "Empty", () => { }),
+            new Device
+            {
+                Workers = true,
+                Network = new Redirected(((IPEndPoint)_server.Client.LocalEndPoint!).Port),
+                NtpServers = servers,
+                Clock = new SystemClock(),
+            }
+        );
 
     private void Serve(string how)
     {

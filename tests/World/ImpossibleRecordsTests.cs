@@ -97,6 +97,18 @@ public sealed class ImpossibleRecordsTests : IDisposable
             }
         );
         Spoil<WaterStationSnapshot>(db, "WaterStationsSnapshots", all => all[0].RefillingCarsIds = ["Gerald"]);
+        Spoil<CarSnapshot>(
+            db,
+            "CarSnapshotContainer",
+            all => all[0].PosY = 500,
+            all => all[1].PosX = float.NaN,
+            all => all[0].EulY = float.PositiveInfinity,
+            all => all[1].ResourcesInTrunk = [new() { ResourceType = (ResourceType)9, Grade = -3 }, null!],
+            all => all[2].WaterRefillSpeed = float.NaN
+        );
+        Spoil<CarTaskSnapshot>(db, "CarTasksSnapshots");
+        foreach (var (type, grade) in new[] { (CarType.Pickup, 999), (CarType.Truck, -3), (CarType.WaterCar, 0) })
+            new DbValue<int>(db, type + "Grade").Save(grade);
         new DbValue<double>(db, "SoftValue").Save(double.NaN);
         _game.Host.Frame(0.001); // writes it
 
@@ -111,6 +123,11 @@ public sealed class ImpossibleRecordsTests : IDisposable
             Assert.Empty(audit.Look());
         }
         Assert.Empty(_game.Lines.Where(line => line.Level >= LogLevel.Error).Select(line => line.Text));
+        var fleet = ((CarsController)controllers.Require<ICarsController>()).Cars;
+        Assert.True(fleet.Count >= 3);
+        Assert.DoesNotContain(fleet, controllers.Require<ICarsController>().IsCarInsideHangar);
+        Assert.DoesNotContain(fleet.SelectMany(car => car.GetLoadedResources()), unit => unit.Grade < 1);
+        Assert.All(fleet, car => Assert.InRange(car.Position.Y, -1, 1));
         var stored = controllers.Require<IStorageController>().HubStock!.GetStoredResources().ToArray();
         Assert.True(stored.Length > 5);
         Assert.True(Array.TrueForAll(stored, unit => Enum.IsDefined(unit.ResourceType)));
@@ -128,6 +145,7 @@ public sealed class ImpossibleRecordsTests : IDisposable
         value.Value!.Snapshots = [.. value.Value.Snapshots, new() { ID = "Atlantis" }];
         foreach (var one in how)
             one(value.Value.Snapshots);
+        value.Value.Snapshots = [null!, .. value.Value.Snapshots];
         value.Save();
     }
 

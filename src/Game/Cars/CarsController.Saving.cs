@@ -11,6 +11,7 @@ namespace Game;
 public sealed partial class CarsController
 {
     private const float InvestorSpeed = 16;
+    private const float GroundReach = 5; // from further away no car finds back to a road
     private readonly Dictionary<CarType, DbValue<int>> _savedGrades = [];
     private readonly List<BaseCar> _tutorialCars = [];
     private DbValue<BaseSnapshots<CarSnapshot, string>?> _carSnapshots = null!;
@@ -259,25 +260,41 @@ public sealed partial class CarsController
             return;
         }
         var zone = _pathController.GetZoneById(saved.CurrentZoneId);
-        if (
-            SpawnCar(
-                number,
-                new(saved.PosX, saved.PosY, saved.PosZ),
-                new(saved.EulX, saved.EulY, saved.EulZ),
-                type,
-                zone
-            )
-            is not { } car
-        )
+        var position = new Vector3(saved.PosX, saved.PosY, saved.PosZ);
+        var angles = new Vector3(saved.EulX, saved.EulY, saved.EulZ);
+        bool isLost = zone is null || !IsOnGround(position) || !float.IsFinite(angles.X + angles.Y + angles.Z);
+        if (isLost)
+        {
+            zone = Hangar; // from nowhere no road leads anywhere
+            position = Hangar?.SpawnPoint.Position ?? default;
+            angles = Hangar?.SpawnPoint.Angles ?? default;
+        }
+        if (SpawnCar(number, position, angles, type, zone) is not { } car)
             return;
-        if (saved.ResourcesInTrunk is { Length: > 0 } trunk)
-            car.LoadResourcesFromSave(trunk.Select(resource => new Resource(resource)));
-        (car as WaterCar)?.InitWaterCar(saved.WaterUnitsCount, saved.WaterRefillSpeed);
+        car.LoadResourcesFromSave(
+            (saved.ResourcesInTrunk ?? [])
+                .Where(unit => _resources.GetResourceData(unit.ResourceType, unit.Grade) is not null)
+                .Select(unit => new Resource(unit))
+        );
+        if (car is WaterCar water && saved.WaterRefillSpeed > 0)
+            water.InitWaterCar(Math.Clamp(saved.WaterUnitsCount, 0, water.MaxWaterUnitsCount), saved.WaterRefillSpeed);
         _fields.EquipFromSave(car, saved.AttachmentsIds);
-        if (zone is null)
-            car.CurrentZone = Hangar; // from nowhere no road leads anywhere
-        if (zone is null || saved.IsInHangar)
+        if (isLost || saved.IsInHangar)
             QueueInHangar(car);
+    }
+
+    private static bool IsOnGround(Vector3 position) =>
+        Nav.Nearest(position, GroundReach, out var ground) && Vector3.Distance(position, ground) <= GroundReach;
+
+    /// <summary>Without a row in the table, a driver would stop the whole town's income.</summary>
+    private void MendGrades()
+    {
+        foreach (var (type, grade) in _savedGrades)
+        {
+            int known = Math.Clamp(grade.Value, 1, GetTrainingData(type).Length);
+            if (known != grade.Value)
+                grade.Save(known);
+        }
     }
 
     /// <summary>What a city begins with.</summary>

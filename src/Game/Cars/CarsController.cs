@@ -115,6 +115,7 @@ public sealed partial class CarsController
                 _prefabs[type] = prefab;
         }
         Hangar?.ParkingSpots.InitCarSpots(SaveSpots, _spotSnapshots.Value?.Snapshots);
+        MendGrades();
         InitManagementBars();
         RestoreCars();
         SpawnFirstCars();

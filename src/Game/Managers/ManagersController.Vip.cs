@@ -78,6 +78,19 @@ public sealed partial class ManagersController
 
     private string? GetVipManagerIdByType(VipManagerType type) => _givingVipManagers.GetValueOrDefault(type)?.ID;
 
+    /// <summary>A run with a clock that was ahead leaves presents that are weeks away.</summary>
+    private void LimitCooldowns()
+    {
+        foreach (var giver in _givingVipManagers.Values)
+        {
+            var end = giver.CooldownEnd;
+            if (!SavedMoments.TryLimit(ref end, giver.CurrentCooldown * TimeFormatter.MINUTE))
+                continue;
+            giver.CooldownEnd = end;
+            Save();
+        }
+    }
+
     private static long SecondsToWait(VipManager giver) =>
         giver.CooldownEnd is { } end ? GameTime.SecondsUntil(end) : 0;
 

@@ -98,6 +98,7 @@ public sealed partial class ManagersController
         _factories.FactoryPurchased += OnFactoryPurchased;
         _figures = ViewHolder.GetView<ManagersViewHolder>();
         CreateManagers();
+        LimitCooldowns();
         InitWindows();
         UnlockManagersOfBoughtBuildings();
         CheckCanPurchaseManagers(_points.MangerPointBalance);

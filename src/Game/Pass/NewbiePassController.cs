@@ -154,6 +154,10 @@ public sealed partial class NewbiePassController
     public void Init()
     {
         GameTime.Cache();
+        _eventStarted.Limit(0);
+        _lastVisitDay.Limit(0);
+        _eventEndTime.Limit(_data.NewbiePassData.TimerHours * TimeFormatter.HOUR);
+        _newbieOfferTimer.Limit(_data.NewbiePassOfferData.Timer * TimeFormatter.HOUR);
         DisableUIElements();
         LoadProgress(); // also when all is over: a late answer of the store asks which rewards were never reached
         if (State == EventState.Finished && (_offerClosed.Value || HasPassed(_newbieOfferTimer.Value)))

@@ -127,6 +127,8 @@ public static class GameTime
                 if (exchange.Exception is { } fault)
                     Log.Exception(fault);
                 NTPUtilities.ShutdownSocket();
+                if (!TimeSynced && !exchange.IsCompleted) // a firewall swallows the questions
+                    TakeAnswer(NTPUtilities.NetworkTimeStatus.Success, NTPUtilities.OwnTime(), OSTime.Ticks);
                 onSync?.Invoke();
             });
     }

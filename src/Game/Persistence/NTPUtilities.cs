@@ -25,6 +25,7 @@ public static class NTPUtilities
     private const string LastTimeKey = "lastNetworkTime";
     private static readonly long SilenceCounts = TimeSpan.FromMinutes(10).Ticks;
     private static readonly DateTime Epoch = new(1900, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+    private static readonly DateTime FirstGoodDay = new(GameTime.FirstGoodYear, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
     private static readonly Lock Working = new();
     private static readonly Dictionary<string, long> SilentSince = [];
@@ -98,8 +99,7 @@ public static class NTPUtilities
                 return (NetworkTimeStatus.SocketException, default);
             }
         }
-        var own = OwnTime(earlier);
-        return own.Year > 1 ? (NetworkTimeStatus.Success, own) : (NetworkTimeStatus.Error, default);
+        return (NetworkTimeStatus.Success, OwnTime(earlier));
     }
 
     private static DateTime? Ask(string server, int timeOut)
@@ -135,9 +135,12 @@ public static class NTPUtilities
         && (answer[0] & 7) == Server
         && BinaryPrimitives.ReadUInt64BigEndian(answer.AsSpan(RepeatedTime)) == 0;
 
+    /// <summary>For whoever has waited long enough. Preferences belong to the main thread.</summary>
+    internal static DateTime OwnTime() => OwnTime(ReadLastTime());
+
     /// <summary>
-    /// Without a server the game still starts. A clock that was set back doesn't take the player back, and one that is
-    /// moved while the game runs gains nothing.
+    /// Without a server the game still starts. A clock that was set back doesn't take the player back, one that has
+    /// lost its date begins with the first good year, and one that is moved while the game runs gains nothing.
     /// </summary>
     private static DateTime OwnTime(DateTime earlier)
     {
@@ -145,12 +148,18 @@ public static class NTPUtilities
         {
             if (LastAnswer is var (time, since))
                 return time.AddTicks(OSTime.Ticks - since);
-            var now = Device.Current.Clock.Utc;
-            var own = now > earlier ? now : earlier;
-            if (own.Year >= GameTime.FirstGoodYear)
-                LastAnswer = (own, OSTime.Ticks); // it runs on by uptime, as a server's answer does
+            var own = Latest(Device.Current.Clock.Utc, earlier, FirstGoodDay);
+            LastAnswer = (own, OSTime.Ticks); // it runs on by uptime, as a server's answer does
             return own;
         }
+    }
+
+    private static DateTime Latest(params ReadOnlySpan<DateTime> times)
+    {
+        var latest = times[0];
+        foreach (var time in times)
+            latest = time > latest ? time : latest;
+        return latest;
     }
 
     private static DateTime ReadLastTime() =>

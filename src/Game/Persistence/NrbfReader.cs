@@ -47,10 +47,27 @@ internal sealed class NrbfReader(int fileLength)
         else
             foreach (var member in shape.Members)
             {
-                if (record.HasMember(member.Name))
-                    member.Write(made, Make(record.GetRawValue(member.Name), member.Shape));
+                if (
+                    record.HasMember(member.Name)
+                    && (Make(record.GetRawValue(member.Name), member.Shape) ?? member.Read(made)) is { } value
+                )
+                    member.Write(made, WithoutGaps(value));
             }
         return made;
+    }
+
+    /// <summary>
+    /// Whoever restores a list of records counts on each of them. A damaged file may lack some, or the whole list: then
+    /// the one with which the record begins stays.
+    /// </summary>
+    private static object WithoutGaps(object value)
+    {
+        if (value is not object?[] items || value is string[] || !items.Contains(null))
+            return value;
+        object?[] kept = Array.FindAll(items, static item => item is not null);
+        var whole = Array.CreateInstance(value.GetType().GetElementType()!, kept.Length);
+        kept.CopyTo(whole, 0);
+        return whole;
     }
 
     private void Fill(IDictionary pairs, ClassRecord record, Shape shape)

@@ -124,6 +124,7 @@ public sealed partial class CarRaceController
     {
         _maxPlayerLevel = _data.PlayerTruckLvlData.LastOrDefault(row => row.PrestigeRequered <= Town)?.Level ?? 1;
         TryLoadItems();
+        _upgradeEnd.Limit(GeneratorCost.Time * TimeFormatter.MINUTE);
         InitViews();
         UpdatePlayerLvlData();
         OnPlayerExpChanged();

@@ -81,6 +81,9 @@ public sealed class ADCampaignController
 
     public void Init()
     {
+        _boostEnd.Limit(MaxSeconds);
+        _nextReward.Limit(TimeFormatter.DAY);
+        _countReset.Limit(TimeFormatter.DAY);
         _wasActive = IsActive;
         if (_button is null)
             return;

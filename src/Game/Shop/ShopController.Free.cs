@@ -39,8 +39,14 @@ public sealed partial class ShopController
     /// <summary>What the time since the last visit means; a clock that jumped costs a day at most.</summary>
     private void SettleFreeOffers()
     {
-        _freeHardOfferEndTime.Value = _freeHardOfferEndTime.Value?.ClampFromNow(TimeFormatter.DAY);
-        _freeLootBoxCooldownEnd.Value = _freeLootBoxCooldownEnd.Value?.ClampFromNow(TimeFormatter.DAY);
+        _freeHardOfferEndTime.Limit(TimeFormatter.DAY);
+        _freeLootBoxCooldownEnd.Limit(TimeFormatter.DAY);
+        _freeTruckPartsCooldownEnd.Limit(_data.Default.AdsSettingsData.TruckPartsTimerMin * TimeFormatter.MINUTE);
+        _freeTacticsCouponsCooldownEnd.Limit(
+            OffersOf(PurchaseAmountType.TacticsCoupons)
+                .Where(offer => offer.PriceType == PriceType.FreeTime)
+                .Max(offer => offer.Price * TimeFormatter.HOUR)
+        );
         var last = new DateTime(_lastVisit.LastVisitTime.NetworkTime);
         var now = new DateTime(GameTime.Now.NetworkTime);
         if (last.Day < now.Day || last.Month < now.Month || last.Year < now.Year)

@@ -41,6 +41,7 @@ public sealed partial class ShopController
 
     private void InitSpecialOffer()
     {
+        _specialOfferTimeLimit.Limit(_data.Default.SpecialOfferData.TimeLimitMinutes * TimeFormatter.MINUTE);
         _tryShowLastChance = IsSpecialOfferOver && !_specialOfferLastChanceShown.Value;
         _welcomeReward.SetOnTakenOrSkipped(SpecialOfferSlot, ShowSpecialOfferOnStart);
         _orders.OrderFinished += _ => CountOrderForSpecialOffer();

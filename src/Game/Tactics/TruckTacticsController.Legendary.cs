@@ -17,6 +17,13 @@ public sealed partial class TruckTacticsController
 
     private void InitLegendary()
     {
+        if (
+            SavedMoments.TryLimit(
+                ref Legendary.LegendaryEndTimestamp,
+                ChestData.LegendaryTimerInHours * TimeFormatter.HOUR
+            )
+        )
+            _legendarySnapshot.Save();
         // The lesson starts the first period, but a saved game may have been credited with that lesson.
         if (Legendary.LegendaryEndTimestamp is null && _tutorial.IsTutorialFinished(TutorialStep.Tactic))
             ResetLegendary();

@@ -27,6 +27,8 @@ public sealed partial class TruckTacticsController
 
     private void InitRewardChest()
     {
+        _cdEndTimestamp.Limit(TimeFormatter.DAY);
+        _lastDayTimestamp.Limit(0);
         SetRewardChestValues();
         _getMoreTacticsPanel?.SetRewardWatchCount(_rewardsWatchedCount.Value);
         TickRewardCooldown();

@@ -23,6 +23,8 @@ public sealed partial class VipClubController
 
     private void InitFrenzy()
     {
+        _frenzyEndTime.Limit(_data.CouponFrenzyTimer * TimeFormatter.MINUTE);
+        _lastFrenzyDay.Limit(0);
         _frenzyPopup?.SetOnCloseCallBack(OnFrenzyPopupClosed);
         if (!IsDailyMember || !IsFrenzyEnabled)
         {

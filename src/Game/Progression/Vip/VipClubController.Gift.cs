@@ -21,6 +21,7 @@ public sealed partial class VipClubController
 
     private void InitGift()
     {
+        _nextGift.Limit(TimeFormatter.DAY);
         _ticketsBanner?.SetBannerCallback(TryGiveTickets);
         _ticketsBanner?.SetRewardAmounts(_data.TicketsCount, _data.TruckPartsCount, _data.TacticalCouponCount);
         if (IsDailyMember)

@@ -17,6 +17,8 @@ public sealed partial class VipClubController
 
     private void InitSale()
     {
+        var hours = _salesState.Value == ActiveState ? _data.SaleActiveTimeHours : _data.SaleWaitingTimeHours;
+        _salesTimer.Limit(hours * TimeFormatter.HOUR);
         _button?.SetSaleValue(Advertiser);
         VipSaleTick();
         bool isOpen = _salesState.Value == ActiveState && _salesTimer.Value is not null && !Purchased;

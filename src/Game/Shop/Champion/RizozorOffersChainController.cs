@@ -106,6 +106,8 @@ public sealed partial class RizozorOffersChainController
     public void Init()
     {
         _looseCount = new(_db, "LooseBattleCount", Tuning.LooseCount);
+        _activeTimer.Limit(Tuning.OfferTimer * TimeFormatter.HOUR);
+        _nextOfferTimer.Limit((Tuning.OfferTimer + Tuning.OfferTimerCooldown) * TimeFormatter.HOUR);
         if (_offerItem.Value is { } saved)
             OfferedPart = MakePart(saved.Type, saved.ToItemData(), saved.Stars, saved.Rarity, saved.Level ?? "");
         if (_currentOfferSnap.Value != CurrentOffer)

@@ -125,6 +125,7 @@ public sealed partial class SpecialDeliveryController
         if (!IsAvailable)
             return;
 
+        _todayStamp.Limit(0);
         _updates.Every(TickSeconds, TickTime);
         TickTime();
         UpdateSoftReward();

@@ -89,9 +89,8 @@ public sealed partial class OrdersController
 
     private void RestoreOrders(OrdersControllerSnapshot saved)
     {
-        var offered = saved.ManualOrders ?? [];
-        _manualOrders = [.. offered.Select(Restored).OfType<IOrder>()];
-        if (_manualOrders.Length != offered.Length)
+        _manualOrders = [.. (saved.ManualOrders ?? []).Select(Restored).OfType<IOrder>()];
+        if (_manualOrders.Length != _gameData.OrdersBasic.DefaultOrdersData.ManualOrderCount)
             _manualOrders = []; // there is a tab for each: better new clients than a gap
         ManualOrderIsAvailable = saved.IsManualOrdersAvailable && _manualOrders.Length > 0;
         if (Array.TrueForAll(_manualOrders, static order => order.PortraitIndex < 2))
