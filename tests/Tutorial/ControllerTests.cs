@@ -39,10 +39,55 @@ public sealed class ControllerTests
         rig.Get<IFactoryController>().OnFactoryClicked("BaseField2");
         Assert.Null(ViewHolder.CurrentPanel);
 
-        ViewHolder.GetView<FactoryWindowHolder>()!.OpenWindow("BaseField2");
+        rig.Get<IFactoryController>().GetFactoryWindow("BaseField2")!.Activate(); // as the catalogue does
         Syllabus.Prepare(Secfield, rig);
 
         Assert.Equal(Secfield, rig.Tutorial.CurrentStepType);
+    }
+
+    [Fact]
+    public void ABuildingBoughtBeforeItsLessonOpensAndStaysOpen()
+    {
+        using var rig = new LessonRig(1, Syllabus.Before(Stock));
+        var buildings = rig.Get<IFactoryController>();
+        Syllabus.Prepare(Secfield, rig);
+        buildings.PurchaseFactory("BaseField2");
+
+        buildings.OnFactoryClicked("BaseField2");
+        Syllabus.Prepare(Secfield, rig);
+        rig.Game.Run(1);
+
+        Assert.Same(buildings.GetFactoryWindow("BaseField2"), ViewHolder.CurrentPanel);
+    }
+
+    [Fact]
+    public void ANewLessonFindsTheScreenAsThePlayerLeftIt()
+    {
+        using var rig = LessonRig.Start(TutorialStep.Managers);
+        rig.Finish();
+        Assert.IsType<ShopWindow>(ViewHolder.CurrentPanel);
+        Syllabus.Prepare(TutorialStep.Station, rig);
+
+        ViewHolder.CurrentPanel.Close();
+        rig.Tutorial.CheckNextStep();
+        rig.WaitFor(TutorialStep.Station);
+        rig.Game.Run(0.5);
+
+        Assert.False(ViewHolder.GetView<PanelHolder>()!.BottomHUDHolder.Node.Active);
+    }
+
+    [Fact]
+    public void ALessonWaitsForTheRewardOnTheScreen()
+    {
+        using var rig = new LessonRig(1, Syllabus.Before(Secfield));
+        var reward = ViewHolder.GetView<RewardEffectContainer>()!;
+        reward.EnableRewardEffect(10, RewardType.Hard);
+        Syllabus.Prepare(Secfield, rig);
+
+        rig.Game.Until(() => rig.Step is not null || !reward.Showing);
+
+        Assert.Null(rig.Step);
+        rig.WaitFor(Secfield);
     }
 
     [Fact]

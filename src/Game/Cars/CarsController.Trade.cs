@@ -52,7 +52,7 @@ public sealed partial class CarsController
             || _storages.OrderStock is { IsPurchased: true }
             || City > 1
             || IsWaterLessonOver;
-        if (!isKnown || ManagementPanel is not { } panel)
+        if (!isKnown || ManagementPanel is not { Activated: false } panel) // it may still be fading
             return;
         panel.Activate();
         LookAtHangar();

@@ -32,6 +32,9 @@ public sealed class PanelHolder : Component
     /// <summary>What was asked for last; the main screen may be hidden for another reason.</summary>
     public bool MainButtonsEnabled { get; private set; } = true;
 
+    /// <summary>False while a scripted scene keeps the main screen hidden, windows or not.</summary>
+    public bool IsHUDEnabled => _enabledHUD;
+
     protected override void OnCreated()
     {
         _canvas = Node.GetAbove<Group>();
@@ -128,7 +131,7 @@ public sealed class PanelHolder : Component
 
     private static void ClickAway()
     {
-        if (ViewHolder.CurrentPanel is { ClosingByClickAway: true } top)
+        if (ViewHolder.CurrentPanel is { ClosingByClickAway: true, IsOpening: false } top)
             top.Close();
     }
 

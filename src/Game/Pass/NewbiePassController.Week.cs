@@ -45,7 +45,7 @@ public sealed partial class NewbiePassController
     }
 
     private bool CanShowWindow() =>
-        ViewHolder.CurrentPanel is null && !_tutorial.IsTutorialInProgress && _welcome.IsWelcomeDialogTakenOrSkipped;
+        ViewHolder.IsScreenFree && !_tutorial.IsTutorialInProgress && _welcome.IsWelcomeDialogTakenOrSkipped;
 
     private void OnStartupSlot(bool isFirstPass, Action next)
     {
@@ -71,7 +71,7 @@ public sealed partial class NewbiePassController
         else if (State == EventState.Active && !IsRunning)
         {
             EndEvent();
-            _updates.On(() => !_isEnding && ViewHolder.CurrentPanel is null, GoOn, once: true);
+            _updates.On(() => !_isEnding && ViewHolder.IsScreenFree, GoOn, once: true);
         }
         else if (IsRunning && _onStartShow)
             StartupWindow.Show(_window, GoOn, ActivateWindow);

@@ -86,7 +86,7 @@ public sealed class RateUsController(Component coroutiner) : IGetControllers, ID
 
     private bool IsPlayerFree() =>
         !_tutorial.IsTutorialInProgress
-        && ViewHolder.CurrentPanel is null
+        && ViewHolder.IsScreenFree
         && _panel is not { Activated: true } // while it fades out it would refuse to open
         && (IsFirstTown || _tutorial.IsTutorialFinished(TutorialStep.Garage) && !_lootboxes.IsOpening);
 

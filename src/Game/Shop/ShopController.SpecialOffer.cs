@@ -17,9 +17,7 @@ public sealed partial class ShopController
     private bool _specOfferCanTick;
 
     private bool CanShowOfferWindows =>
-        ViewHolder.CurrentPanel is null
-        && !_tutorial.IsTutorialInProgress
-        && _welcomeReward.IsWelcomeDialogTakenOrSkipped;
+        ViewHolder.IsScreenFree && !_tutorial.IsTutorialInProgress && _welcomeReward.IsWelcomeDialogTakenOrSkipped;
 
     private bool IsSpecialOfferOpen => _specialOfferActivated.Value && !_specialOfferPurchased.Value;
 

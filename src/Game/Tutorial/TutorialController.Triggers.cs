@@ -38,7 +38,8 @@ public sealed partial class TutorialController
         && _startedTown == Town
         && !_prestige.IsNextPrestigePending
         && CurrentStep is null
-        && ViewHolder.CurrentPanel is null
+        && ViewHolder.IsScreenFree
+        && _context.PanelHolder.IsHUDEnabled // else the last lesson brings it back first
         && ViewHolder.GetView<CarCamera>() is not { Node.Active: true }
         && !_race.IsOpen
         && !_lootboxes.IsOpening;

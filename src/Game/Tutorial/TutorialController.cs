@@ -137,12 +137,12 @@ public sealed partial class TutorialController
 
     public void OnWorkUpdated(BaseCar car, BaseStorage storage, ResourceData resourceData, StorageWorkType workType) { }
 
-    /// <summary>Whoever waits in a building's window for its price gets its lesson at once.</summary>
+    /// <summary>Whoever waits in a building's window for its price gets its lesson at once, if that has its turn.</summary>
     public void OnSoftCurrencyChanged(double amount)
     {
-        foreach (var (step, building) in _factoryToBuildDataByStepMap)
+        if (CurrentStep is null && _factoryToBuildDataByStepMap.TryGetValue(_nextStep, out var building))
         {
-            if (CurrentStep is null && !IsTutorialFinished(step) && building.CheckPurchaseAvailable())
+            if (!IsTutorialFinished(_nextStep) && building.CheckPurchaseAvailable())
                 CheckNextStep();
         }
     }
@@ -384,32 +384,31 @@ public sealed partial class TutorialController
     private sealed class FactoryToBuildViaTutorData
     {
         private readonly ISoftCurrency _wallet;
-        private readonly IFactoryController _factories;
+        private readonly BaseFactory? _factory;
         private readonly FactoryWindow? _window;
-        private readonly double _price = -1;
 
         public FactoryToBuildViaTutorData(ISoftCurrency wallet, IFactoryController factories, string factoryId)
         {
             _wallet = wallet;
-            _factories = factories;
-            if (factories.GetFactoryByID(factoryId) is not { } factory)
-            {
-                Log.Error("Error creating FactoryToBuildViaTutorData instance for " + factoryId + ": factory is NULL");
-                return;
-            }
-            FactoryId = factoryId;
-            _price = factory.Price;
+            _factory = factories.GetFactoryByID(factoryId);
             _window = factories.GetFactoryWindow(factoryId);
+            if (_factory is null)
+                Log.Error("Error creating FactoryToBuildViaTutorData instance for " + factoryId + ": factory is NULL");
         }
 
-        public string? FactoryId { get; }
+        public string? FactoryId => _factory?.ID;
 
-        /// <summary>If its window is open and the price is in hand, it closes that window.</summary>
+        /// <summary>If its window is open and the price in hand, it closes that window.</summary>
         public bool CheckPurchaseAvailable()
         {
-            if (_price < 0 || _window is null || !ViewHolder.Contains(_window) || !_wallet.HasSoft(_price))
+            if (
+                _factory is not { IsPurchased: false }
+                || _window is null
+                || !ViewHolder.Contains(_window)
+                || !_wallet.HasSoft(_factory.Price)
+            )
                 return false;
-            _factories.CloseFactoryWindow();
+            _window.Close(); // not by its holder, since the catalogue opens it without that
             return true;
         }
     }

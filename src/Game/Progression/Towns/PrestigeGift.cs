@@ -28,7 +28,7 @@ public sealed class PrestigeGift(IGetController controllers, IDataBase db, int t
 
     /// <summary>Nothing else has the player's attention.</summary>
     public bool CheckCanGetReward() =>
-        ViewHolder.CurrentPanel is null
+        ViewHolder.IsScreenFree
         && !_tutorial.IsTutorialInProgress
         && _tutorial.IsPrestigeIntroFinished
         && _welcome.IsWelcomeDialogTakenOrSkipped;
@@ -61,7 +61,7 @@ public sealed class PrestigeGift(IGetController controllers, IDataBase db, int t
             _boxGivenIn.Save(town);
             open(() => isOver = true);
             isOver |= ViewHolder.CurrentPanel is null && !_boxes.IsOpening; // one that shows nothing must not hold up the queue
-            calls.On(() => isOver && ViewHolder.CurrentPanel is null, AfterBox, once: true);
+            calls.On(() => isOver && ViewHolder.IsScreenFree, AfterBox, once: true);
         }
 
         void AfterBox()

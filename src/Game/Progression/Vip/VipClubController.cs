@@ -70,7 +70,7 @@ public sealed partial class VipClubController
     private bool IsDailyMember => Purchased && IsNew;
 
     private bool CanShowOfferWindows =>
-        ViewHolder.CurrentPanel is null
+        ViewHolder.IsScreenFree
         && !_tutorial.IsTutorialInProgress
         && _welcome.IsWelcomeDialogTakenOrSkipped
         && !_lootboxes.IsOpening;

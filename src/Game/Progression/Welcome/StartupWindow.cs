@@ -10,7 +10,7 @@ public static class StartupWindow
 {
     /// <summary>
     /// Opens the window, by its own <paramref name="open"/> if it has one, and goes on exactly once: at once if it
-    /// doesn't open, else in the first frame after its closing in which no window is open.
+    /// doesn't open, else in the first frame after its closing in which the screen is free.
     /// </summary>
     public static void Show(PanelBase? window, Action next, Action? open = null)
     {
@@ -24,10 +24,10 @@ public static class StartupWindow
 
     private static IEnumerator GoOnLater(Action next)
     {
-        while (ViewHolder.CurrentPanel is not null)
+        while (!ViewHolder.IsScreenFree)
             yield return null;
         do yield return null;
-        while (ViewHolder.CurrentPanel is not null);
+        while (!ViewHolder.IsScreenFree);
         next();
     }
 }

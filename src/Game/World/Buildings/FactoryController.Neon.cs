@@ -58,7 +58,7 @@ public sealed partial class FactoryController
         );
 
         bool IsQuiet() =>
-            ViewHolder.CurrentPanel is null && !_tutorial.IsTutorialInProgress && !_camera.IsZoomCutsceneInProgress();
+            ViewHolder.IsScreenFree && !_tutorial.IsTutorialInProgress && !_camera.IsZoomCutsceneInProgress();
     }
 
     public void SetTimeScale(float scale)

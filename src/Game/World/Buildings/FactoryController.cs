@@ -169,12 +169,14 @@ public sealed partial class FactoryController
             return;
         if (factory is { IsUnlocked: false, IsPurchased: false })
             factory.View.FactoryStatus?.Refuse(NextToBuild is { } next ? "land." + next.ID : null);
-        else if (_tutorial.IsFactoryTutorialFinished(factoryID))
+        else if (factory.IsPurchased || _tutorial.IsFactoryTutorialFinished(factoryID))
             Open(factory);
     }
 
     private void Open(BaseFactory factory)
     {
+        if (GetFactoryWindow(factory.ID) is { Activated: true })
+            return; // it fades, and can't open before it has gone
         factory.View.Press();
         if (!factory.IsPurchased)
             PurchaseFactory(factory.ID);
