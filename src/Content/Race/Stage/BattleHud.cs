@@ -147,7 +147,7 @@ internal static class BattleHud
         var at = Kit.Box(isPlayer ? "PlayerBanter" : "BossBanter", root, Kit.Top, 0, 0, 590, 140);
         at.Pivot = Kit.Middle;
         Kit.Surface(at, "Bubble").Catches = false;
-        var tail = Kit.Box("Tail", at, Kit.Top, isPlayer ? 40 : 20, -6, 48, 34);
+        var tail = Kit.Box("Tail", at, Kit.Top, 0, -6, 48, 34);
         tail.LocalScale = new(1, -1, 1);
         Kit.Icon(tail, "Kit/TailDown", 0xFFFFFF);
         var text = Kit.Text(Kit.Fill("Text", at, 26, 26, 10, 18), TextStyle.Heading, "", Align.Middle);
@@ -156,6 +156,7 @@ internal static class BattleHud
             {
                 IsPlayer = isPlayer,
                 EffectTxt = text,
+                Tail = tail,
                 StartPosition = end + new Vector2(0, 40),
                 EndPos = end,
             }

@@ -27,6 +27,8 @@ public sealed partial class BattleRaceView
     {
         _dialogEffectTxtPlayer = player;
         _dialogEffectTxtBoss = boss;
+        player.SetSpeaker(PlayerCar.Node, RaceCamera);
+        boss.SetSpeaker(BossCar.Node, RaceCamera);
     }
 
     /// <summary>During a battle the values wait for its end: they would refill the truck's hit points.</summary>
