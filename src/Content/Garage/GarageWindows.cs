@@ -31,10 +31,7 @@ internal static class GarageWindows
     {
         var frame = Kit.Window("Garage", null, Width, Height, "garage.title", Topic.Garage);
         var root = frame.Root;
-        root.AnchorMin = Kit.Bottom;
-        root.AnchorMax = Kit.Bottom;
-        root.Pivot = Kit.Bottom;
-        root.Offset = new(0, 20);
+        root.Add(new StandsAside());
 
         var income = Kit.Counter(Kit.Box("Income", root, Kit.TopLeft, 14, 92, 440, 76), "Icons/income");
         var borrowed = Kit.Lines(Kit.Box("Buttons", root, Kit.TopRight, -14, 116, 760, 170), 0, 34, Align.Right);
