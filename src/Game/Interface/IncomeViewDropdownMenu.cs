@@ -7,10 +7,10 @@ namespace Game;
 /// </summary>
 public sealed class IncomeViewDropdownMenu : Component
 {
-    private bool _isOpen = true;
     private bool _isOpenLocked;
     public required IncomeViewDropdownButton ToggleDropdownButton { get; init; }
     public required Node MenuHolder { get; init; }
+    public bool IsOpen { get; private set; } = true;
 
     public void Init()
     {
@@ -22,17 +22,17 @@ public sealed class IncomeViewDropdownMenu : Component
 
     public void SetMenuOpen(bool isOpen)
     {
-        _isOpen = isOpen && !_isOpenLocked;
-        MenuHolder.Active = _isOpen;
+        IsOpen = isOpen && !_isOpenLocked;
+        MenuHolder.Active = IsOpen;
     }
 
     public void CloseMenu()
     {
-        if (_isOpen)
+        if (IsOpen)
             SetMenuOpen(false);
     }
 
-    public void ToggleMenu() => SetMenuOpen(!_isOpen);
+    public void ToggleMenu() => SetMenuOpen(!IsOpen);
 
     public void SetOpenLocked(bool locked)
     {

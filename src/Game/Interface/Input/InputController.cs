@@ -98,7 +98,12 @@ public sealed class InputController
     public void Tick()
     {
         if (Input.Hit(Key.Escape) && !_isInTutorial && !_autoTap.IsTapping && _isBackButtonAllowed)
-            ViewHolder.CurrentPanel?.ProcessBackButtonPressed();
+        {
+            if (_dropdownMenu is { IsOpen: true })
+                _dropdownMenu.CloseMenu();
+            else
+                ViewHolder.CurrentPanel?.ProcessBackButtonPressed();
+        }
 
         var touches = Input.Touches;
         if (Camera.Main is not null) // else the Derby has the screen
