@@ -5,8 +5,8 @@ using Xunit;
 
 namespace Tests.Interface;
 
-/// <summary>A desktop's players click twice, and quickly.</summary>
-public sealed class DoubleClickTests() : TownTest(town: 2)
+/// <summary>What a hand on a mouse does to the main screen, twice and quickly too.</summary>
+public sealed class ClickTests() : TownTest(town: 2)
 {
     private const double Gap = 0.2;
 
@@ -54,6 +54,55 @@ public sealed class DoubleClickTests() : TownTest(town: 2)
             Assert.Null(ViewHolder.CurrentPanel);
             Assert.Equal(zoom, camera.CurrentZoom);
         }
+    }
+
+    [Fact]
+    public void TheListOfCountersClosesByEscapeAndByAClickElsewhere()
+    {
+        ReachTown();
+        LeaveWindows();
+        var menu = ViewHolder.GetView<IncomeViewDropdownMenu>()!;
+        var elsewhere = new Vector2(Screen.Width, Screen.Height) / 2;
+        foreach (var close in new Action[] { () => Game.Press(Key.Escape), () => Game.Drag(elsewhere, elsewhere) })
+        {
+            Game.Tap(menu.ToggleDropdownButton);
+            Game.Frames(3);
+            Check("it is open", menu.MenuHolder.Active);
+            close();
+            Game.Frames(3);
+            Check("it is closed", !menu.MenuHolder.Active);
+        }
+    }
+
+    [Fact]
+    public void TheCampaignsBoxExplainsItselfAndSpendsNothing()
+    {
+        ReachTown();
+        LeaveWindows();
+        var campaign = ViewHolder.GetView<OpenADCampaignButton>()!;
+        Get<IAdSkipTickets>().AddTickets("", "", "", 1, "");
+
+        Game.Tap(campaign.LootboxButton!);
+
+        Assert.Equal(0, Get<IADCampaign>().TotalActivationCount);
+        Assert.True(ViewHolder.GetView<HintBubble>()!.Bubble.Active);
+    }
+
+    [Fact]
+    public void AButtonTellsItsNameWhileThePointerRestsOnIt()
+    {
+        ReachTown();
+        LeaveWindows();
+        var hints = ViewHolder.GetView<HintBubble>()!;
+        var settings = ViewHolder.GetView<OpenSettingsButton>()!.Rect!.OnScreen;
+
+        Game.Host.Pointer(new(settings.X + settings.Width / 2, settings.Y + settings.Height / 2), down: false);
+        Game.Run(1);
+        Assert.Equal((true, "Settings"), (hints.Bubble.Active, hints.Text.Text));
+
+        Game.Host.Pointer(Vector2.Zero, down: false);
+        Game.Frames(2);
+        Assert.False(hints.Bubble.Active);
     }
 
     private Vector2 SpotOf(string building)

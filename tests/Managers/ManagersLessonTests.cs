@@ -27,6 +27,19 @@ public sealed class ManagersLessonTests() : TownTest(Untaught)
         Assert.Equal("Inácio Galo", card.ManagerNameTxt!.Text);
     }
 
+    [Fact]
+    public void TheLockedButtonTellsWhatOpensIt()
+    {
+        ReachTown();
+        Game.Until(() => ViewHolder.IsScreenFree);
+        Game.Tap(ViewHolder.GetView<OpenManagersWindowButton>()!);
+        var hints = ViewHolder.GetView<HintBubble>()!;
+        Assert.Equal(
+            (true, LocalizationController.Localize("managers.locked")),
+            (hints.Bubble.Active, hints.Text.Text)
+        );
+    }
+
     private static void Untaught()
     {
         All.AddTaught(1);

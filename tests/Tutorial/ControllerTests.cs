@@ -61,7 +61,7 @@ public sealed class ControllerTests
     }
 
     [Fact]
-    public void ANewLessonFindsTheScreenAsThePlayerLeftIt()
+    public void OneLessonDoesNotBringBackWhatTheNextHasHidden()
     {
         using var rig = LessonRig.Start(TutorialStep.Managers);
         rig.Finish();
@@ -71,9 +71,9 @@ public sealed class ControllerTests
         ViewHolder.CurrentPanel.Close();
         rig.Tutorial.CheckNextStep();
         rig.WaitFor(TutorialStep.Station);
-        rig.Game.Run(0.5);
 
-        Assert.False(ViewHolder.GetView<PanelHolder>()!.BottomHUDHolder.Node.Active);
+        var buttons = ViewHolder.GetView<PanelHolder>()!.BottomHUDHolder.Node;
+        rig.Finish(() => Assert.False(buttons.Active));
     }
 
     [Fact]

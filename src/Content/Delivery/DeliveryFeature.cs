@@ -8,7 +8,13 @@ internal sealed class DeliveryFeature : Feature
     public override IEnumerable<MainWindow> Windows => [MainWindow.Of<SpecialDeliveryWindow>(DeliveryWindow.Path)];
 
     public override IEnumerable<HudRow> Buttons =>
-        [new(HudArea.Ways, 2, "delivery", Topic.Orders, Button) { StartsHidden = true }];
+        [
+            new(HudArea.Ways, 2, "delivery", Topic.Orders, Button)
+            {
+                Title = "title.specialdelivery",
+                StartsHidden = true,
+            },
+        ];
 
     public override IEnumerable<(string Id, string Path)> RewardPictures =>
         [

@@ -11,7 +11,7 @@ internal sealed class GarageFeature : Feature
         [MainWindow.Of<GarageWindow>(GarageWindows.Path), MainWindow.Of<RaceAnnouncementWindow>(RaceAnnouncement.Path)];
 
     public override IEnumerable<HudRow> Buttons =>
-        [new(HudArea.AfterWork, 1, "garage", Topic.Garage, Button) { StartsHidden = true }];
+        [new(HudArea.AfterWork, 1, "garage", Topic.Garage, Button) { Title = "garage.title", StartsHidden = true }];
 
     public override IEnumerable<(string Id, string Path)> RewardPictures =>
         FindModels.Ids.Select(id => (id, FindModels.PicturePath(id)));

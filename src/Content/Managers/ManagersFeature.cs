@@ -17,7 +17,7 @@ internal sealed class ManagersFeature : Feature
         ];
 
     public override IEnumerable<HudRow> Buttons =>
-        [new(HudArea.Below, 4, "managers", Topic.Managers, Button) { StartsHidden = true }];
+        [new(HudArea.Below, 4, "managers", Topic.Managers, Button) { Locked = "managers.locked", StartsHidden = true }];
 
     public override IEnumerable<(string Path, Type Type)> RequiredAssets =>
         [(ManagersController.PortraitsPath, typeof(SpriteHolderbyId))];

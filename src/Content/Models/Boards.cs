@@ -31,6 +31,7 @@ internal static class Boards
     {
         var board = Board("Status", building, at, 300, 190);
         board.Parent!.Add(new SteadySize());
+        Fade(board);
         var locked = Kit.Fill("Locked", board);
         var disc = Kit.Box("Ground", locked, Kit.Middle, 0, 0, 150, 150);
         Kit.Icon(disc, "Kit/Disc", Colours.PlumRim);
@@ -94,6 +95,7 @@ internal static class Boards
     public static Node Done(Node building, Vector3 at, int tapLayer)
     {
         var board = Board("Done", building, at, 130, 130);
+        Fade(board);
         Kit.Icon(Kit.Fill("Ground", board), "Kit/Disc", Colours.Of(Paint.Green).Face);
         Kit.Icon(Kit.Box("Check", board, Kit.Middle, 0, 0, 92, 92), "Icons/check");
         Touch(board, tapLayer);
@@ -106,6 +108,7 @@ internal static class Boards
     {
         var board = Board("Quantity", pallet, new(0, 4.6f + above, 0), 88, 40);
         board.Parent!.Add(new SteadySize { Usual = 250, Largest = 1 }); // its neighbours are near
+        Fade(board);
         var holder = Kit.Box("Holder", board, Kit.Middle, 0, 0, 88, 40);
         holder.Active = false;
         Kit.Surface(holder, "Plum");
@@ -123,6 +126,8 @@ internal static class Boards
             }
         );
     }
+
+    private static void Fade(Rect board) => board.Add(new FadesUnderHud { Group = board.Add(new Group()) });
 
     private static TextMoneyEffect Money(float size)
     {

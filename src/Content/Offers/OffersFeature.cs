@@ -13,6 +13,7 @@ internal sealed class OffersFeature : Feature
         [
             new(HudArea.ToBuy, 3, "vip", Topic.Shop, SideButtons.Vip)
             {
+                Title = "product.vip.club",
                 StartsHidden = true,
                 Offer = PurchaseAmountType.VipClub,
             },

@@ -29,6 +29,7 @@ internal static class SideButtons
     public static HudRow Row(int place, BoosterOffersType type, string? icon = null) =>
         new(HudArea.ForVideos, place, icon ?? type.ToString(), Topic.Garage, parts => Sliding(parts, type))
         {
+            Title = "booster." + type,
             StartsHidden = true,
             Booster = type,
         };

@@ -15,9 +15,10 @@ internal sealed class PassFeature : Feature
 
     public override IEnumerable<HudRow> Buttons =>
         [
-            new(HudArea.ToBuy, 1, "pass", Topic.Towns, PassButton) { StartsHidden = true },
+            new(HudArea.ToBuy, 1, "pass", Topic.Towns, PassButton) { Title = "pass.title", StartsHidden = true },
             new(HudArea.ToBuy, 2, "sprouts", Topic.Towns, OfferButton)
             {
+                Title = "product.NewbiePassOffer",
                 StartsHidden = true,
                 Offer = PurchaseAmountType.NewbiePassOffer,
             },

@@ -45,6 +45,7 @@ internal static class PassWindow
             SelectedState = TabLook(face, "Tab" + Topic.Towns, Colours.Of(Topic.Towns).Rim),
             CompleteState = TabLook(face, "ButtonGreen", Colours.Of(Paint.Green).Rim, "Icons/check"),
         };
+        tab.Add(new ButtonHint { Locked = "pass.day.locked", Lock = button.BlockedState });
         var list = Kit.Fill("Missions", root, 0, 0, TabHeight + 12);
         var rows = Kit.List(list);
         return root.Add(

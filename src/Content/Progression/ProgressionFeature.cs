@@ -22,7 +22,10 @@ internal sealed class ProgressionFeature : Feature
                 "town",
                 Topic.Towns,
                 at => new OpenPrestigeButton { Indication = at.Dot, Icon = at.Icon }
-            ),
+            )
+            {
+                Title = "prestige.title",
+            },
         ];
 
     public override IEnumerable<(string Path, Type Type)> RequiredAssets =>

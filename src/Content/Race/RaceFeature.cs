@@ -8,7 +8,13 @@ internal sealed class RaceFeature : Feature
     public override IEnumerable<MainWindow> Windows => [MainWindow.Of<BattleRacePanel>(RaceWindow.Path)];
 
     public override IEnumerable<HudRow> Buttons =>
-        [new(HudArea.AfterWork, 2, "derby", Topic.Garage, RaceWindow.HudButton) { StartsHidden = true }];
+        [
+            new(HudArea.AfterWork, 2, "derby", Topic.Garage, RaceWindow.HudButton)
+            {
+                Title = "announcement.title",
+                StartsHidden = true,
+            },
+        ];
 
     public override IEnumerable<(string Path, Type Type)> RequiredAssets => RaceStage.RequiredAssets;
 

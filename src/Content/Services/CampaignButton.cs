@@ -55,7 +55,8 @@ internal static class CampaignButton
         var time = Pill("Left", body, -14, MainHud.ClockPillWidth);
         time.Icons = "timer_AD";
         var box = Kit.Box("Box", at.At, Kit.Left, -146, -2, 112, 124);
-        box.Add(new Image()); // a tap on the box counts as one on the button
+        box.Add(new Image());
+        box.Add(new ButtonHint { Name = "campaign.daily" });
         var ready = Kit.Fill("Ready", box);
         Kit.Icon(Kit.Fill("Glow", ready, -50, -50, -56, -32), "Kit/Halo", Colours.Highlight);
         var active = Kit.Fill("Active", box);
@@ -94,6 +95,7 @@ internal static class CampaignButton
             AdsIcon = MainHud.VideoSign(content),
             TicketsIcon = Kit.Icon(Kit.Box("Ticket", content, Kit.TopLeft, -20, 14, 60, 60), "Icons/tickets").Node,
             LootboxBlock = box,
+            LootboxButton = box.Add(new Button()),
             Animator = at.At.Add(new StatePlayer { Machine = Moods(at.Icon.Node, parcel.Node), KeepsState = true }),
         };
     }

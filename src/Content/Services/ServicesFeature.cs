@@ -15,7 +15,7 @@ internal sealed class ServicesFeature : Feature
         ];
 
     public override IEnumerable<HudRow> Buttons =>
-        [new(HudArea.ForVideos, 1, "campaign", Topic.Garage, CampaignButton.Make)];
+        [new(HudArea.ForVideos, 1, "campaign", Topic.Garage, CampaignButton.Make) { Title = "campaign.title" }];
 
     public override IEnumerable<(string Path, Type Type)> RequiredAssets =>
         [("Windows/Settings", typeof(Template<SettingsWindow>)), (AdSdkKeys.Path, typeof(AdSdkKeys))];

@@ -25,6 +25,7 @@ internal sealed class ShopFeature : Feature
             new(HudArea.Below, 5, "shop", Topic.Shop, parts => new OpenShopWindowButton { Indication = parts.Dot }),
             new(HudArea.ToBuy, 4, "PremiumLootbox", Topic.Shop, SpecialOfferButton)
             {
+                Title = "product.SpecialOffer",
                 StartsHidden = true,
                 Offer = PurchaseAmountType.SpecialOffer,
             },

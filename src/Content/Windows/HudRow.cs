@@ -31,6 +31,12 @@ public sealed record HudRow(HudArea Area, int Place, string Icon, Topic Topic, F
     /// <summary>Of its node.</summary>
     public string Name { get; init; } = Icon;
 
+    /// <summary>What it is called while the pointer rests on it, where no name stands below: the key of that text.</summary>
+    public string Title { get; init; } = "";
+
+    /// <summary>The key of what it answers while it is locked.</summary>
+    public string Locked { get; init; } = "";
+
     /// <summary>It is hidden until its controller shows it.</summary>
     public bool StartsHidden { get; init; }
 

@@ -38,8 +38,9 @@ public sealed class MainHud
         Right = Kit.Fill("Right", root);
         var bottom = Kit.Fill("Bottom", root);
 
-        Round(Kit.Box("Settings", Top, Kit.TopRight, -Edge, -Edge + 6, 110, 116), "settings", Topic.Settings)
-            .At.Add(new OpenSettingsButton());
+        var settings = Kit.Box("Settings", Top, Kit.TopRight, -Edge, -Edge + 6, 110, 116);
+        Round(settings, "settings", Topic.Settings).At.Add(new OpenSettingsButton());
+        settings.Add(new ButtonHint { Name = "settings.title" });
         const float Inset = Edge + (Small - Smallest) / 2; // in line with the buttons below
         Column(Kit.Box("ToBuy", Left, Kit.TopLeft, Inset, -OffersTop, Smallest, 920), HudArea.ToBuy, OffersGap);
         Column(
@@ -132,6 +133,7 @@ public sealed class MainHud
     private RoundParts Put(Rect line, HudRow row, float side)
     {
         var parts = Round(new Rect(row.Name, line) { Extra = new(side, side * 1.05f) }, row.Icon, row.Topic);
+        parts.At.Add(new ButtonHint { Name = row.Title, Locked = row.Locked });
         if (row.View is not null)
             _views.Add((row, parts.At.Add(row.View(parts))));
         return _buttons[row.Name] = parts;

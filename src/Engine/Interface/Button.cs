@@ -33,6 +33,9 @@ public class Button : Component
     }
     public ButtonSprites? Sprites { get; set; }
 
+    /// <summary>The pointer is over it, and over no other button that lies in it.</summary>
+    public bool IsAimedAt => Pointers.AimsAt(this);
+
     protected internal override void OnClick()
     {
         if (Interactable)
@@ -45,7 +48,7 @@ public class Button : Component
 
     internal (Sprite? Sprite, float Light, bool Grey) Look(Sprite? own)
     {
-        bool over = Pointers.Hover(this);
+        bool over = Pointers.AimsAt(this);
         if (Sprites is null)
             return (own, _held && over && Interactable ? 0.86f : 1, !Interactable);
         return (

@@ -14,7 +14,7 @@ public sealed class ButtonClickTweenScaleComponent : TweenScaleComponent
             ScaleUp();
         else if (
             what.Kind == PointerKind.Down
-            && Node.Get<Button>() is not { Interactable: false }
+            && Node.Get<Button>() is not ({ Interactable: false } or { IsAimedAt: false })
             && Node.Get<BaseButton>() is not { CanPress: false }
         )
             ScaleDown();

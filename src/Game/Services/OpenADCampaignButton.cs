@@ -37,6 +37,9 @@ public sealed class OpenADCampaignButton : RewardAdButton
     public Node? AdsIcon { get; init; }
     public Node? TicketsIcon { get; init; }
     public Node? LootboxBlock { get; init; }
+
+    /// <summary>The box of the day. A click takes what is ready, or tells what fills it; it never spends anything.</summary>
+    public Button? LootboxButton { get; init; }
     public StatePlayer? Animator { get; init; }
 
     /// <summary>A press now would claim the reward.</summary>
@@ -160,6 +163,7 @@ public sealed class OpenADCampaignButton : RewardAdButton
     {
         ViewHolder.AddView(this);
         base.OnCreated();
+        LootboxButton?.Clicked.Add(OnBoxClicked);
         LoadingIcon.SetActiveOptimize(false);
         LocalizationController.LocalizeOnDataLoaded(ShowAddition);
     }
@@ -181,6 +185,14 @@ public sealed class OpenADCampaignButton : RewardAdButton
     }
 
     protected override void ShowContent(bool isShown) => HideWhenAdsLoadingBlock.SetActiveOptimize(isShown);
+
+    private void OnBoxClicked()
+    {
+        if (ClaimsReward)
+            OnClick();
+        else
+            ViewHolder.GetView<HintBubble>()?.Explain((Rect)LootboxButton!.Node, "campaign.box");
+    }
 
     private void ShowAddition()
     {

@@ -1,0 +1,19 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>What the <see cref="HintBubble"/> tells about the button beside it.</summary>
+public sealed class ButtonHint : Component
+{
+    /// <summary>The text's key: shown while the pointer rests there.</summary>
+    public string Name { get; init; } = "";
+
+    /// <summary>The text's key: the answer to a click while it is locked.</summary>
+    public string Locked { get; init; } = "";
+
+    /// <summary>Is shown while it is locked. Without one, a button that can't be pressed counts as locked.</summary>
+    public Node? Lock { get; init; }
+
+    public bool IsLocked =>
+        Locked != "" && (Lock?.Active ?? Node.Get<Button>() is { Interactable: false } or { Enabled: false });
+}
