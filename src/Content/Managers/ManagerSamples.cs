@@ -17,6 +17,7 @@ internal static class ManagerSamples
         Gallery.Add("Managers/Cars", (screen, _) => ScrollToCars(screen));
         Gallery.Add("Managers/Sales", (screen, _) => Collection(screen).ScrollTo((int)TabsType.Sales, null));
         Gallery.Add("Managers/Workshop", (screen, _) => Workshop(screen));
+        Gallery.Add("Managers/Hired", (screen, _) => Hired(screen));
         Gallery.Add("Managers/Offer", (screen, _) => Offer(screen));
         foreach (string id in new[] { "BaseField4", "Station", "Storage", "Time", "Crystal" })
         {
@@ -132,13 +133,22 @@ internal static class ManagerSamples
             .Activate(24, 270, 1710, ManagerCardRarity.Epic, static () => { });
     }
 
-    private static void Window(Rect screen, IManager manager)
+    private static void Hired(Rect screen)
+    {
+        var manager = Make("BaseField1.Manager", 0, 50);
+        var window = Window(screen, manager);
+        manager.Upgrade(force: false);
+        window.UpdateValue(25);
+    }
+
+    private static ManagerWindow Window(Rect screen, IManager manager)
     {
         var window = MainWindow.Open<ManagerWindow>("Windows/Manager", screen);
         window.Init(Portraits, static _ => { }, static (automating, value) => automating.IsAutomated = value);
         if (manager is IVipManager vip && manager.IsMaxLevel)
             vip.CooldownEnd = GameTime.Now.AddMinutes(59.9f);
         window.Activate(manager, 25);
+        return window;
     }
 
     private static TooltipWindow Tooltips(Rect screen)

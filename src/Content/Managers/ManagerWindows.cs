@@ -11,13 +11,6 @@ internal static class ManagerWindows
     private const float EffectTop = 578;
     private const float LineHeight = 66;
 
-    private static readonly Clip Promotion = new(
-        "Promotion",
-        0.5f,
-        static (portrait, t) =>
-            portrait.LocalScale = new(1 + 0.12f * MathF.Sin(t * MathF.PI * 2.5f) * (1 - t) * (1 - t) * 2)
-    );
-
     public static void Add()
     {
         Assets.Add("Windows/Manager", () => new Template<ManagerWindow>(Build));
@@ -56,6 +49,7 @@ internal static class ManagerWindows
         Kit.Surface(top, "Trough");
         Kit.Icon(Kit.Box("Star", top, Kit.Left, 24, 0, 84, 84), "Icons/star");
         Kit.Text(Kit.Fill("Text", top, 110, 30), TextStyle.Heading, "maxlevel.notion.small", Align.Middle);
+        var level = Kit.Box("Level", card, Kit.TopLeft, 384, -166, 320, 76);
         return frame.Root.Add(
             new ManagerWindow
             {
@@ -66,13 +60,13 @@ internal static class ManagerWindows
                 ManagerBg = ground,
                 Rays = rays,
                 Icon = icon,
-                Promotion = paper.Add(new ClipPlayer { Default = Promotion }),
+                Promotion = Kit.Cheer(paper, 250, level),
                 PerkImage = perk,
                 PerkSpriteHolder = ManagerLooks.Perks,
                 ManagerNameTxt = frame.Title,
                 ManagerNameDescTxt = OnCard(Kit.Band("Position", card, 22, 56, 384, 24), TextStyle.Number),
                 MainHeaderTxt = OnCard(Kit.Band("Kind", card, 80, 44, 384, 24), TextStyle.Body),
-                LevelTxt = Level(Kit.Box("Level", card, Kit.TopLeft, 384, -166, 320, 76)),
+                LevelTxt = Level(level),
                 ProgressBar = ManagerLooks.CardsBar(Kit.Band("Cards", card, 286, 60, 384, 24)),
                 DescMainTxt = Kit.Text(bio, TextStyle.Body, "", Align.Middle),
                 DescHeaderTxt = Kit.Text(Kit.Band("Job", effect, 20, 44, 30, 30), TextStyle.Small),

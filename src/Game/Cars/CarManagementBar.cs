@@ -61,6 +61,7 @@ public sealed class CarManagementBar : Component
 
     /// <summary>Takes "Car" and "Hold" when there are more of them.</summary>
     public required StatePlayer CarCountAndHoldAnimator { get; init; }
+    public required ClipPlayer FirstCar { get; init; }
 
     public void Init(
         CarType carType,
@@ -178,6 +179,11 @@ public sealed class CarManagementBar : Component
     {
         if (CarCountAndHoldAnimator.Node.ActiveInTree && count != _carsCount)
             CarCountAndHoldAnimator.Set("Car");
+        if (CarCountAndHoldAnimator.Node.ActiveInTree && count > 0 && _carsCount == 0)
+        {
+            AudioController.CallTrigger("Reward");
+            FirstCar.Play();
+        }
         _carsCount = count;
         CarCountText.Text = Times(Enums.TMPSpriteType.CarWindowStatCarCount, count);
         WriteIncome();

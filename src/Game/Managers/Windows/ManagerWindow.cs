@@ -144,8 +144,8 @@ public sealed class ManagerWindow : PanelBase
     {
         if (manager.Level == _shownLevel)
             return;
+        AudioController.CallTrigger(_shownLevel == 0 ? "Reward" : "UpgradeButtonClick");
         _shownLevel = manager.Level;
-        AudioController.CallTrigger("UpgradeButtonClick");
         Promotion.Play();
     }
 

@@ -69,7 +69,10 @@ public sealed partial class FactoryController
         }
         if (!_softCurrency.TrySpendSoft(GetQualityUpgradePrice(factory)))
             return;
+        int tier = factory.CurrentMacroLevel;
         SetQualityLevel(factory, factory.CurrentLevel + count);
+        if (factory.CurrentMacroLevel > tier)
+            factory.View.Press(); // it jumps for joy
         Save();
         FactoryLevelUpgraded.Tell(factory);
     }
