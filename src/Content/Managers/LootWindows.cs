@@ -15,7 +15,10 @@ internal static class LootWindows
 
     /// <summary>From the card's place down to the box's mouth.</summary>
     private const float Rise = 640;
-    private const float FlightSeconds = 0.36f;
+
+    /// <summary>A card has its time set, so it comes and goes quickly and is read in between.</summary>
+    private const float FlightSeconds = 0.22f;
+    private const float LeavingSeconds = 0.09f;
 
     private static readonly StateMachine Listing = Opens(
         LootboxOpenAnimationView.OpenBig,
@@ -167,7 +170,7 @@ internal static class LootWindows
         {
             float flown = Math.Min(time / FlightSeconds, 1);
             float settled = Math.Clamp((time - FlightSeconds) / 0.5f, 0, 1);
-            float gone = Math.Clamp((time - LootboxOpenAnimationView.RevealSeconds + 0.14f) / 0.14f, 0, 1);
+            float gone = Math.Clamp((time - LootboxOpenAnimationView.RevealSeconds) / LeavingSeconds + 1, 0, 1);
             float turn = MathF.Cos(MathF.PI * (1 - flown));
             float size =
                 (0.2f + 0.8f * Ease.OutQuad(flown)) * (1 + 0.14f * Swing(settled, 1.5f)) * (1 - 0.6f * gone * gone);
@@ -175,7 +178,7 @@ internal static class LootWindows
             card.Offset = new(0, -Rise * (1 - Ease.OutBack(flown)) + 260 * gone * gone);
             card.LocalScale = new Vector3(Math.Max(MathF.Abs(turn), 0.04f), 1, 1) * size;
             card.LocalAngles = new(0, 0, 14 * (1 - flown) - 3 * Swing(settled, 1));
-            amount.Node.LocalScale = new(Ease.OutBack(Math.Min(settled * 2.5f, 1)));
+            amount.Node.LocalScale = new(Ease.OutBack(Math.Min(settled * 4, 1)));
             light.LocalScale = new(Ease.OutQuad(Math.Clamp((time - FlightSeconds / 2) / 0.3f, 0, 1)) * (1 - gone));
             rays.Node.LocalAngles = new(0, 0, -16 * time);
         }
