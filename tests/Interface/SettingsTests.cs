@@ -77,6 +77,11 @@ public sealed class SettingsTests : ScreenTest
 
     private sealed class Saves : IDataBase
     {
+        public bool CanSave => true;
+        public long NextSave => 0;
+
+        public bool IsSafe(long save) => true;
+
         public ISaveContainer<T> GetContainer<T>(string? anotherContainerName = null) =>
             throw new NotSupportedException();
 

@@ -243,6 +243,40 @@ public sealed class ShopStoreTests : ShopTest
         }
     }
 
+    /// <summary>What a full disk can't keep would be gone at the next start, and the money with it.</summary>
+    [Fact]
+    public void NothingIsSoldOrGrantedWhileTheGameCannotBeSaved()
+    {
+        HoldAnswers();
+        Buy(ButtonOf("Hard2"));
+        int before = Crystals;
+        var files = (LocalFiles)Game.Device.Files;
+        files.Changing = static path =>
+        {
+            if (path.Contains("SaveV3", StringComparison.Ordinal))
+                throw new IOException("No space left");
+        };
+        Wallet.AddSoft(1);
+        Game.Run(1);
+        var sign = ViewHolder.GetView<SavingNotice>()!.Sign;
+        Assert.True(sign.ActiveInTree);
+        _approve!(); // paid before the disk was full
+        _approve = null;
+        Game.Run(3);
+        Shop.RealOfferPurchase("Hard2", null);
+        Game.Run(3);
+        Assert.Null(_approve);
+        Assert.Equal(before, Crystals);
+
+        files.Changing = null;
+        Game.Run(7);
+        Assert.False(sign.ActiveInTree);
+        Assert.Equal(before + 150, Crystals);
+        Kill();
+        Assert.Equal(before + 150, Crystals);
+        Game.Lines.RemoveAll(line => line.Text.StartsWith("ERROR ON SAVE: ", StringComparison.Ordinal));
+    }
+
     private void HoldAnswers() =>
         Store.Script = (product, answer) => _approve = () => LocalStore.Approve(product, answer);
 }

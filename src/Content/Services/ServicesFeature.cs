@@ -27,8 +27,11 @@ internal sealed class ServicesFeature : Feature
         CampaignButton.Add();
         CampaignWindow.Add();
         RateUsWindows.Add();
+        SavingNotices.Add();
         Assets.Add(AdSdkKeys.Path, LocalKeys);
     }
+
+    public override void BuildScreen(MainScreen screen) => SavingNotices.Build(screen.Messages);
 
     /// <summary>Videos are played on this machine, so these are mere names.</summary>
     private static AdSdkKeys LocalKeys() =>

@@ -22,6 +22,9 @@ public sealed class DataBaseController : IDataBase, IDisposable, IInit, IGetCont
         version.Save(current);
     }
 
+    public bool CanSave => _db.CanSave;
+    public long NextSave => _db.NextSave;
+
     /// <summary>
     /// For a program that wants to know before it shows anything: reads what is saved in the device's folder, and tries
     /// whether there is room for more.
@@ -39,6 +42,8 @@ public sealed class DataBaseController : IDataBase, IDisposable, IInit, IGetCont
             consumer.AcquireDatabase(this);
     }
 
+    public bool IsSafe(long save) => _db.IsSafe(save);
+
     public void Wipe() => _db.Wipe();
 
     public void Seal() => _db.Seal();
@@ -55,7 +60,7 @@ public sealed class DataBaseController : IDataBase, IDisposable, IInit, IGetCont
 
     public void Dispose() => _db.Dispose();
 
-    public void Init() { }
+    public void Init() => ViewHolder.GetView<SavingNotice>()?.Watch(this);
 
     public void GetControllers(IGetController getHolder) => _consumers = getHolder.GetControllers<IDatabaseUser>();
 }

@@ -10,6 +10,15 @@ public interface IDataBase
 
     /// <summary>What its users save from now on is dropped: the files belong to the next town.</summary>
     void Seal();
+
+    /// <summary>False: what is saved stays in memory until the disk takes something again.</summary>
+    bool CanSave { get; }
+
+    /// <summary>The number of what this frame saves, to be asked for later.</summary>
+    long NextSave { get; }
+
+    /// <summary>Whether even a power cut won't take it back.</summary>
+    bool IsSafe(long save);
     byte[] GetSaveZippedBytes();
 
     /// <summary>The same bytes without a wait: what it returns reads and packs, and may run on any thread.</summary>

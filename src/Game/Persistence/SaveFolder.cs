@@ -15,6 +15,7 @@ internal sealed class SaveFolder
     private const string Trial = "room.new";
     private const int Room = 4 << 20; // bytes: two long journals, and the files again
     private const double FlushEvery = 0.5;
+    private const double RetryEvery = 2; // each time all that isn't in the files goes into a new journal
     private const double WriteEvery = 5;
     private const int LongJournal = 1 << 20;
     private const int MostPatience = 5000; // ms
@@ -30,7 +31,7 @@ internal sealed class SaveFolder
     private readonly List<Replacement> _work = [];
     private readonly HashSet<string> _told = []; // of the failures since all was well
     private Task<Exception?>? _working;
-    private double _flushed;
+    private double _due;
     private double _written;
     private double _refused;
     private long _stillSince;
@@ -265,16 +266,18 @@ internal sealed class SaveFolder
             BringUpToDate();
             _stillSince = Device.Current.Clock.Uptime;
         }
-        if (_working is { IsCompleted: false } || Clock.RealNow - _flushed < (_isDiskShut ? WriteEvery : FlushEvery))
+        if (_working is { IsCompleted: false } || Clock.RealNow < _due)
             return;
-        Finish();
+        bool isDone = Finish();
+        _due = Clock.RealNow + (isDone ? FlushEvery : RetryEvery);
+        if (!isDone)
+            return;
         if (!IsBehind)
         {
             _told.Clear();
             return;
         }
         Commit();
-        _flushed = Clock.RealNow;
         bool write = _journal.MayTurn && (_journal.Length > LongJournal || Clock.RealNow - _written > WriteEvery);
         if (write)
             _written = Clock.RealNow;
@@ -402,10 +405,11 @@ internal sealed class SaveFolder
         }
     }
 
-    private void Finish()
+    /// <summary>False: what was under way has failed.</summary>
+    private bool Finish()
     {
         if (_working is null)
-            return;
+            return true;
         var failure = _working.GetAwaiter().GetResult();
         _working = null;
         _isDiskShut = failure is not null;
@@ -419,11 +423,12 @@ internal sealed class SaveFolder
         }
         _work.Clear();
         if (failure is null)
-            return;
+            return true;
         Fail(failure);
         _journal.Abandon();
         foreach (var file in _files.Values)
             file.Journaled = file.Written;
+        return false;
     }
 
     /// <summary>Everything stays in memory and is tried again; one line tells of it.</summary>

@@ -13,6 +13,11 @@ public sealed class SaveSystem : IDisposable
 
     public SaveSystem(string filesDirectory) => _filesDirectory = filesDirectory;
 
+    public bool CanSave => !SaveFolder.At(_filesDirectory).IsShut;
+    public long NextSave => SaveFolder.At(_filesDirectory).NextRecord;
+
+    public bool IsSafe(long save) => SaveFolder.At(_filesDirectory).IsSafe(save);
+
     public ISaveContainer<T> GetContainer<T>(string? anotherContainerName = null)
     {
         string name = string.IsNullOrEmpty(anotherContainerName) ? Nrbf.NameOf(typeof(T)) : anotherContainerName;

@@ -55,10 +55,12 @@ public sealed partial class ShopController
     {
         bool isOffline = Device.Current.Network.Reach == Reach.None || !_networkAvailable;
         Log.Info($"Show connection erroro {isOffline}");
-        if (isOffline || Purchaser is null)
+        if (isOffline || Purchaser is null || !_saves.CanSave)
         {
             if (isOffline)
                 ViewHolder.GetView<ErrorPanel>()?.ActivateWithType(ErrorPanelBase.ErrorType.NoNetwork);
+            else if (Purchaser is not null)
+                Log.Notice("Nothing is sold while it can't be saved: " + id); // the player sees why
             else
                 Log.Notice("PURCHASER NOT INITIALIZED!");
             onCompleted?.Invoke(false);
@@ -153,8 +155,8 @@ public sealed partial class ShopController
             return;
 
         // A lesson may hold the wallet's saving back, and a box that is being opened leaves no room for another.
-        bool mayGrant = !_tutorial.IsTutorialInProgress && !_lootboxes.IsOpening;
-        Purchaser.Tick(mayGrant);
+        bool mayGrant = !_tutorial.IsTutorialInProgress && !_lootboxes.IsOpening && _saves.CanSave;
+        Purchaser.Tick(_saves, mayGrant);
         if (!mayGrant && Purchaser.HasWaitingPurchase && PausedBy == this && _waitPurchaseCoro is null)
             WaitForAnswer();
     }

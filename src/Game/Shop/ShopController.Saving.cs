@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>What the shop saves.</summary>
 public sealed partial class ShopController
 {
+    private IDataBase _saves = null!;
     private DbValue<bool> _isPayer = null!;
     private DbValue<RequestedPurchasesSnapshot> _requestedPurchases = null!;
     private DbValue<GameTimestamp?> _freeHardOfferEndTime = null!;
@@ -30,6 +31,7 @@ public sealed partial class ShopController
 
     public void AcquireDatabase(IDataBase db)
     {
+        _saves = db;
         _isPayer = new(db, "IsPayer");
         _requestedPurchases = new(db, "RequestedPurchases", new());
         _freeHardOfferEndTime = new(db, "freeHardOfferEndTime");

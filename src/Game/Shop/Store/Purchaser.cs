@@ -9,14 +9,13 @@ namespace Game;
 /// </remarks>
 public sealed class Purchaser : IDisposable
 {
-    /// <summary>The store forgets a confirmed purchase, so its goods must be safe on the disk by then.</summary>
-    private const double SecondsBeforeConfirming = 2;
-
     private readonly IStore _store = Device.Current.Store;
     private readonly Queue<StoreAnswer> _refusals = new();
     private readonly Queue<StoreAnswer> _deliveries = new();
-    private readonly Queue<(string Transaction, double Due)> _unconfirmed = new();
     private readonly Queue<string> _owned = new();
+
+    /// <summary>The store forgets a confirmed purchase, so its goods must be safe on the disk by then.</summary>
+    private readonly Queue<(string Transaction, long Save)> _unconfirmed = new();
     private ShopDataContainer _purchases = null!;
     private IShopUpdate _shopUpdate = null!;
     private IPayer _adsPayer = null!;
@@ -112,8 +111,8 @@ public sealed class Purchaser : IDisposable
         }
     }
 
-    /// <param name="mayGrant">False: what was granted now might not be saved.</param>
-    public void Tick(bool mayGrant)
+    /// <summary>Passes on what the store said. A purchase waits as long as its goods might not be saved.</summary>
+    public void Tick(IDataBase saves, bool mayGrant)
     {
         if (_isRefreshDue)
         {
@@ -123,12 +122,12 @@ public sealed class Purchaser : IDisposable
 
         while (_refusals.TryDequeue(out var refusal))
             OnPurchaseFailed(refusal);
-        if (_unconfirmed.TryPeek(out var granted) && granted.Due <= Clock.RealNow)
+        if (_unconfirmed.TryPeek(out var granted) && saves.IsSafe(granted.Save))
             _store.Confirm(_unconfirmed.Dequeue().Transaction);
         while (mayGrant && _owned.TryDequeue(out string? owned))
             _shopUpdate.LoadProductPurchase(owned);
         if (mayGrant && _deliveries.TryDequeue(out var delivery))
-            ProcessPurchase(delivery);
+            ProcessPurchase(delivery, saves.NextSave);
     }
 
     private StoreProduct? Product(string id) => _store.Products.FirstOrDefault(product => product.Item.Id == id);
@@ -197,13 +196,13 @@ public sealed class Purchaser : IDisposable
             _owned.Enqueue(id);
     }
 
-    private void ProcessPurchase(StoreAnswer answer)
+    private void ProcessPurchase(StoreAnswer answer, long save)
     {
         string transaction = answer.Transaction ?? "";
         var info = new PurchaseInfo(answer.Order ?? "", transaction, Product(answer.Id)?.Item.StoreId ?? "");
         _shopUpdate.SetProductPurchasedState(answer.Id, info, false);
         _adsPayer.IsPayer = true;
-        _unconfirmed.Enqueue((transaction, Clock.RealNow + SecondsBeforeConfirming));
+        _unconfirmed.Enqueue((transaction, save));
     }
 
     private void OnPurchaseFailed(StoreAnswer answer)
