@@ -9,7 +9,10 @@ namespace Desktop;
 /// </summary>
 public sealed class PictureCache
 {
+    private const string Next = ".new";
     private const int Early = 32_000_000; // bytes: what the first moments show is unpacked while the window opens
+    private const long Spare = 100_000_000; // bytes that stay free for saved games
+    private const int MostPatience = 2000; // ms: others may be reading the file that is replaced
     private readonly string? _file;
     private readonly Task<Dictionary<string, Kept>> _kept;
 
@@ -178,15 +181,19 @@ public sealed class PictureCache
     /// <summary>Where in the file they stand now; null: they could not be written.</summary>
     private Dictionary<string, Kept>? Write((string Name, Task<byte[]> Pixels)[] made)
     {
+        string next = _file + Next;
         try
         {
             var places = new Dictionary<string, Kept>();
-            string folder = Directory.CreateDirectory(Path.GetDirectoryName(_file)!).FullName,
-                next = _file + ".new";
+            string folder = Directory.CreateDirectory(Path.GetDirectoryName(_file)!).FullName;
             var packed = made.AsParallel()
                 .AsOrdered()
                 .Select(one => (one.Name, one.Pixels.Result.Length, Bytes: Pack(one.Pixels.Result)))
                 .ToArray();
+            long size =
+                packed.Sum(one => (long)one.Bytes.Length) + (File.Exists(_file) ? new FileInfo(_file).Length : 0);
+            if (Room(folder) < size + Spare)
+                throw new IOException("Little room is left, and saved games need it");
             if (File.Exists(_file))
                 File.Copy(_file, next, true); // other pictures of this build
             else
@@ -203,25 +210,62 @@ public sealed class PictureCache
                     to.Write(bytes);
                 }
             }
-            foreach (var old in Directory.GetFiles(folder, "pictures-*"))
+            Patience.Try(
+                MostPatience,
+                () =>
+                {
+                    File.Move(next, _file!, true);
+                    return true;
+                }
+            );
+            foreach (string old in Directory.GetFiles(folder, "pictures-*"))
             {
-                if (old != next)
-                    File.Delete(old);
+                if (old != _file)
+                    Drop(old);
             }
-            File.Move(next, _file!, true);
             return places;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Info("Pictures are not kept: " + failure.Message);
+            Drop(next);
             return null;
+        }
+    }
+
+    private static long Room(string folder)
+    {
+        try
+        {
+            return new DriveInfo(OperatingSystem.IsWindows() ? Path.GetPathRoot(folder)! : folder).AvailableFreeSpace;
+        }
+        catch (ArgumentException) // on a network, which doesn't tell
+        {
+            return long.MaxValue;
+        }
+    }
+
+    /// <summary>What can't go now goes another time.</summary>
+    private static void Drop(string file)
+    {
+        try
+        {
+            File.Delete(file);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Info("Old pictures stay: " + failure.Message);
         }
     }
 
     private Dictionary<string, Kept> Read()
     {
         var found = new Dictionary<string, Kept>();
-        if (_file is null || !File.Exists(_file))
+        if (_file is null)
+            return found;
+        if (File.Exists(_file + Next))
+            Drop(_file + Next); // a run that was killed left half of it
+        if (!File.Exists(_file))
             return found;
         try
         {
@@ -255,7 +299,7 @@ public sealed class PictureCache
     private MemoryStream Load(Kept kept)
     {
         var bytes = new byte[kept.Packed];
-        using var file = File.OpenRead(_file!);
+        using var file = File.Open(_file!, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
         file.Position = kept.Start;
         file.ReadExactly(bytes);
         return new(bytes);

@@ -204,6 +204,22 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
+    public void PicturesThatCannotBeKeptTakeNoRoomAndCostNoOthers()
+    {
+        var first = new PictureCache(_folder);
+        first.Get(Square("Sky"), static _ => new byte[64]);
+        first.Finish();
+        string kept = Directory.GetFiles(_folder).Single();
+        string former = Path.Combine(_folder, "pictures-of-another-build");
+        File.Move(kept, former);
+        Directory.CreateDirectory(Path.Combine(kept, "blocks")); // so nothing can take this name
+        var second = new PictureCache(_folder);
+        second.Get(Square("Sky"), static _ => new byte[64]);
+        second.Finish();
+        Assert.Equal([former], Directory.GetFiles(_folder));
+    }
+
+    [Fact]
     public void APreparedPictureIsPaintedOnceAndNotByWhoeverDraws()
     {
         using var mayPaint = new SemaphoreSlim(0);
