@@ -78,8 +78,8 @@ public sealed partial class NewbiePassController
 
     private void GiveFree(PassRewardState reward, Haul haul)
     {
-        ClaimOfferReward(reward.RewardData.RewardValue, reward.RewardData.Reward, reward, isFree: true, haul);
         reward.State = TaskState.Completed;
+        ClaimOfferReward(reward.RewardData.RewardValue, reward.RewardData.Reward, reward, isFree: true, haul);
     }
 
     /// <summary>The first word that the id contains decides what it is.</summary>

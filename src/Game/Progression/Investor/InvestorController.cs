@@ -187,18 +187,17 @@ public sealed class InvestorController
         if (!adIsWatched)
             return;
         Leave(_data.CooldownAfterAccept);
+        int count = (_currentSpecialRewardStepCount.Value + 1) % _data.SpecialRewardStepCount;
+        _currentSpecialRewardStepCount.Save(count);
+        _window?.Investor.SetSpecialRewardProgress(count);
         _soft.AddSoft(_currentReward);
-        int count = _currentSpecialRewardStepCount.Value + 1;
-        if (count < _data.SpecialRewardStepCount)
+        if (count > 0)
             _effects?.EnableRewardEffect(_currentReward, RewardType.Soft);
         else
         {
             _hard.AddHardCurrency("offer", Reported, Reported, _data.SpecialRewardAmount, "adv");
             _effects?.EnableMultipleEffects([(_currentReward, "soft"), (_data.SpecialRewardAmount, "hard")]);
-            count = 0;
         }
-        _window?.Investor.SetSpecialRewardProgress(count);
-        _currentSpecialRewardStepCount.Save(count);
     }
 
     private void Leave(float cooldown)

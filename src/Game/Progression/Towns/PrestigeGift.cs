@@ -35,7 +35,9 @@ public sealed class PrestigeGift(IGetController controllers, IDataBase db, int t
 
     public void GiveReward(PrestigeData row, IUpdateSubscription calls, Action afterReward)
     {
-        if (_truckPartsGivenIn.Value != town && row.RewardTruck > 0)
+        bool givesTruckParts = _truckPartsGivenIn.Value != town && row.RewardTruck > 0;
+        _truckPartsGivenIn.Save(town);
+        if (givesTruckParts)
             controllers
                 .Require<ITruckPartsResourceCurrency>()
                 .AddTruckPartsCurrency(
@@ -45,7 +47,6 @@ public sealed class PrestigeGift(IGetController controllers, IDataBase db, int t
                     row.RewardTruck,
                     Free
                 );
-        _truckPartsGivenIn.Save(town);
 
         if (_boxGivenIn.Value == town || BoxOf(row.Reward) is not { } open)
         {

@@ -84,6 +84,7 @@ public sealed partial class VipClubController
 
     private void GiveGift()
     {
+        AwaitNextGift();
         _tickets.SetVipTickets(_data.TicketsCount);
         _truckParts.AddTruckPartsCurrency("noads", "reward", "", _data.TruckPartsCount, "cash");
         _coupons.AddTacticsCoupons("noads", "reward", "", _data.TacticalCouponCount, "cash");
@@ -92,6 +93,5 @@ public sealed partial class VipClubController
             (_data.TruckPartsCount, nameof(RewardType.TruckParts).ToLowerInvariant()),
             (_data.TacticalCouponCount, nameof(CurrencyTypes.TacticsCoupons).ToLowerInvariant()),
         ]);
-        AwaitNextGift();
     }
 }

@@ -163,12 +163,13 @@ public sealed partial class WelcomeRewardController
 
     private void PayWhatIsOwed()
     {
-        if (_owedReward.Value <= 0)
+        double owed = _owedReward.Value;
+        if (owed <= 0)
             return;
 
-        Get<ISoftCurrency>().AddSoft(_owedReward.Value);
-        ViewHolder.GetView<RewardEffectContainer>()?.SimpleMoneyEffect(CurrencyTypes.Soft);
         _owedReward.Reset();
+        Get<ISoftCurrency>().AddSoft(owed);
+        ViewHolder.GetView<RewardEffectContainer>()?.SimpleMoneyEffect(CurrencyTypes.Soft);
     }
 
     private IEnumerator CloseSoon()
@@ -184,9 +185,9 @@ public sealed partial class WelcomeRewardController
             return;
 
         _isRewardTaken = true;
-        Get<ISoftCurrency>().AddSoft(Reward);
         _owedReward.Reset();
         SaveVisit();
+        Get<ISoftCurrency>().AddSoft(Reward);
         _dialog!.SetReceivedMoneyAmount(Reward);
         if (_rewardMultiplier == 1)
             ViewHolder.GetView<RewardEffectContainer>()?.SimpleMoneyEffect(CurrencyTypes.Soft);

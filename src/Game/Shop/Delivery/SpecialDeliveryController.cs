@@ -196,9 +196,10 @@ public sealed partial class SpecialDeliveryController
             return;
 
         int level = GetCurrentLevel();
-        GrantLevelReward(LevelReward, level);
+        var reward = LevelReward;
         _casesOpen.Save(CasesOpen - Target);
         _level.Save(level + 1);
+        GrantLevelReward(reward, level);
         UpdateWindowData();
     }
 
