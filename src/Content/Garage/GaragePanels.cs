@@ -62,15 +62,15 @@ internal static class GaragePanels
         var selectAll = Answer(body, "SelectAll", Kit.BottomLeft, Paint.Lilac, "");
         var upgrade = Answer(body, "Upgrade", Kit.BottomRight, Paint.Green, "garage.upgrade");
         uint green = Colours.Of(Paint.Green).Rim;
-        var then = Kit.Text(Kit.Box("Then", info, Kit.Top, 160, -44, 220, 92), TextStyle.Reward, green);
+        var then = Kit.Box("Then", info, Kit.Top, 160, -44, 220, 92);
         return sheet.Root.Add(
             new GarageItemUpgradePanel
             {
                 ItemIdText = sheet.Title,
                 Icon = icon,
                 CurrentBonusText = Kit.Text(Kit.Box("Now", info, Kit.Top, -160, -44, 220, 92), TextStyle.Reward),
-                EstimatedIncomeBonusText = then,
-                EstimatedShade = then.Node.Add(new Group()),
+                EstimatedIncomeBonusText = Kit.Text(Kit.Fill("Text", then), TextStyle.Reward, green),
+                EstimatedShade = then.Add(new Group()),
                 CurrentLevelText = Kit.Text(Kit.Box("Level", info, Kit.BottomLeft, 0, 20, 120, 52), TextStyle.Body),
                 LevelPlusText = Kit.Text(
                     Kit.Box("Gain", info, Kit.BottomRight, 0, 14, 116, 64),
