@@ -67,9 +67,9 @@ internal static class Managers
         CoinCost = Points[level - 1],
         StorageCapacityIncrease = 3 + level / 2,
         ResourcePalletsAffected = (level - 1) % 4 + 1,
-        OrderSize = 8 + 4 * level,
-        OrderCooldownSeconds = 100 - 6 * level,
-        IncomeModifier = Math.Round(0.9 + 0.1 * level, 2),
+        OrderSize = 6 + 3 * level,
+        OrderCooldownSeconds = 150 - 8 * level,
+        IncomeModifier = Math.Round(0.6 + 0.1 * level, 2),
     };
 
     private static SalesManagerData Sales(string name, int city, Func<int, double> effect) => new()
