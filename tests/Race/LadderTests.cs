@@ -82,6 +82,25 @@ public sealed class LadderTests : DerbyTest
     }
 
     [Fact]
+    public void TheCardTellsWhatTheRivalHadLeftUntilHeIsBeaten()
+    {
+        Enter();
+        Assert.False(Window.BossView.Left.Active);
+        Equip(-10, 5);
+        Challenge();
+        AwaitRest();
+        float left = Window.BossView.LeftBar.Fill;
+        Assert.InRange(left, 0.01f, 0.99f);
+
+        KillAndReturn();
+        Assert.True(Window.BossView.Left.Active);
+        Assert.Equal(left, Window.BossView.LeftBar.Fill);
+        Equip(100, 100);
+        Win();
+        Assert.False(Window.BossView.Left.Active);
+    }
+
+    [Fact]
     public void CousinsFollowTheLastRivalAndStayUntilBeaten()
     {
         BeginWith(db =>

@@ -37,6 +37,7 @@ public sealed class TownPlayTests : TownTest
         Game.Frames(2);
         Check("a lock rattles and stays", mill.View.FactoryStatus!.LockedFactoryStatusPanel.LocalAngles.Z != 0);
         Check("a lock rattles and stays", ViewHolder.CurrentPanel is null);
+        Assert.Equal("First: Hen yard", mill.View.FactoryStatus!.ReasonText.Text);
         Tap("BaseField2");
         var window = Buildings.GetFactoryWindow("BaseField2")!;
         Check("too dear: only its window opens", window is { Activated: true, PurchaseWindow.Active: true });

@@ -22,6 +22,10 @@ internal static class GarageSamples
         Gallery.Add("Windows/Garage/Common", (screen, _) => Details(screen, Find(GarageItemSlotType.Man, 1, 900)));
         Gallery.Add("Windows/Garage/Merge", (screen, _) => Merge(screen, chosen: 2));
         Gallery.Add("Windows/Garage/MergeNothing", (screen, _) => Merge(screen, chosen: 0));
+        Gallery.Add(
+            "Windows/Garage/Merging",
+            (screen, _) => Merge(screen, chosen: 3).UpgradePanel.UpgradeButton.Clicked.Raise()
+        );
         Gallery.Add(SpareGarageViews.ListPath, (screen, _) => BoxList(screen));
     }
 
@@ -79,13 +83,14 @@ internal static class GarageSamples
         Window(screen, [item]).GarageItemPanel.OpenGarageItemPanel(item);
     }
 
-    private static void Merge(Rect screen, int chosen)
+    private static GarageWindow Merge(Rect screen, int chosen)
     {
         var window = Window(screen, Collection(2));
         window.CurrentlyDisplayedViews[0].OnClick();
         window.GarageItemPanel.UpgradeButton.Clicked.Raise();
         foreach (var cell in window.UpgradePanel.Candidates.Shown.Skip(12).Take(chosen))
             cell.OnClick();
+        return window;
     }
 
     private static void Sheet(Rect screen)
