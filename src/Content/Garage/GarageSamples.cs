@@ -24,7 +24,11 @@ internal static class GarageSamples
         Gallery.Add("Windows/Garage/MergeNothing", (screen, _) => Merge(screen, chosen: 0));
         Gallery.Add(
             "Windows/Garage/Merging",
-            (screen, _) => Merge(screen, chosen: 3).UpgradePanel.UpgradeButton.Clicked.Raise()
+            (screen, _) =>
+            {
+                var window = Merge(screen, chosen: 3);
+                Tween.Call(window, 1, window.UpgradePanel.UpgradeButton.Clicked.Raise);
+            }
         );
         Gallery.Add(SpareGarageViews.ListPath, (screen, _) => BoxList(screen));
     }
