@@ -9,7 +9,7 @@ namespace Tests.Persistence;
 /// <summary>Saved values when something goes wrong around them.</summary>
 public sealed class SafetyTests : IDisposable
 {
-    private const string Folder = "/device/SaveV3";
+    private static readonly string Folder = Path.Combine("/device", "SaveV3");
     private readonly LocalFiles _files = new();
     private readonly Headless _game;
 

@@ -16,7 +16,7 @@ public enum Weather
 /// <summary>Saved values on a device of their own, without the rest of the game.</summary>
 public class SaveTests : IDisposable
 {
-    private const string Folder = "/device/SaveV3";
+    private static readonly string Folder = Path.Combine("/device", "SaveV3");
     private readonly LocalFiles _files = new();
     private readonly Headless _game;
 

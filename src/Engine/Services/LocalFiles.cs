@@ -28,7 +28,7 @@ public sealed class LocalFiles : IFiles
             return
             [
                 .. _files
-                    .Keys.Where(path => Path.GetDirectoryName(path) == folder)
+                    .Keys.Where(path => IsIn(folder, path))
                     .Select(path => Path.GetFileName(path))
                     .Order(StringComparer.Ordinal),
             ];
@@ -67,7 +67,7 @@ public sealed class LocalFiles : IFiles
     {
         Changing?.Invoke(folder);
         lock (_files)
-            foreach (string path in _unsettled.Keys.Where(path => Path.GetDirectoryName(path) == folder).ToArray())
+            foreach (string path in _unsettled.Keys.Where(path => IsIn(folder, path)).ToArray())
                 _unsettled.Remove(path);
     }
 
@@ -103,6 +103,12 @@ public sealed class LocalFiles : IFiles
             }
         }
     }
+
+    /// <summary>The names are compared as they were given: Windows would turn the strokes of one of them round.</summary>
+    private static bool IsIn(string folder, string path) =>
+        path.Length > folder.Length
+        && path.StartsWith(folder, StringComparison.Ordinal)
+        && path.LastIndexOfAny(['/', '\\']) == folder.Length;
 
     private void Put(string path, Body? body)
     {
