@@ -1,3 +1,4 @@
+using System.Numerics;
 using Data.Snapshots;
 using Engine;
 using Game;
@@ -221,6 +222,61 @@ public sealed class SafetyTests : IDisposable
                 _game.Frames();
             }
         }
+    }
+
+    [Fact]
+    public void FilesThatAreDeletedDuringPlayComeBackWhole()
+    {
+        var ledger = new Ledger(new DataBaseController());
+        new DbValue<string>(new DataBaseController(), "name").Save("Cargo"); // which never changes again
+        ledger.Trade();
+        _game.Run(6);
+        foreach (string name in _files.List(Folder))
+            _files.Delete(PathOf(name));
+        for (int i = 0; i < 400; i++)
+        {
+            ledger.Trade();
+            _game.Frames();
+        }
+        _game.Restart(killed: true);
+        ledger = new(new DataBaseController());
+        Assert.Equal((401, null), (ledger.Days, ledger.Fault));
+        Assert.Equal("Cargo", new DbValue<string>(new DataBaseController(), "name").Value);
+    }
+
+    /// <summary>Their journals don't tell what they build on, and their files have no stamp.</summary>
+    [Fact]
+    public void AGameThatAnEarlierVersionLeftKilledIsReadWhole()
+    {
+        Put("sInt32.sa", Nrbf.Write(new Dictionary<string, int> { ["coins"] = 1, ["cars"] = 2 }));
+        var journal = new MemoryStream();
+        for (int coins = 5; coins < 8; coins++)
+        {
+            byte[] content = Nrbf.Write(new Dictionary<string, int> { ["coins"] = coins, ["cars"] = 2 });
+            var body = new MemoryStream();
+            using (var to = new BinaryWriter(body))
+            {
+                to.Write("sInt32.sa");
+                to.Write(content.Length);
+                to.Write(content);
+            }
+            byte[] record =
+            [
+                .. BitConverter.GetBytes((int)body.ToArray().Length),
+                .. BitConverter.GetBytes((long)coins),
+            ];
+            uint sum = uint.MaxValue;
+            foreach (byte part in record.Concat(body.ToArray()))
+                sum = BitOperations.Crc32C(sum, part);
+            journal.Write([.. record, .. BitConverter.GetBytes(sum), .. body.ToArray()]);
+        }
+        journal.Write([1, 2, 3]); // the record at which it was killed
+        Put("journal.4", journal.ToArray());
+        var db = new DataBaseController();
+        Assert.Equal((7, 2), (new DbValue<int>(db, "coins").Value, new DbValue<int>(db, "cars").Value));
+        db.Dispose();
+        _game.Restart(killed: true);
+        Assert.Equal(7, new DbValue<int>(new DataBaseController(), "coins").Value);
     }
 
     [Fact]

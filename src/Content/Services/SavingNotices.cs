@@ -21,10 +21,10 @@ internal static class SavingNotices
     public static SavingNotice Build(Rect screen)
     {
         var root = Kit.Fill("Saving", screen);
-        var at = Kit.Box("Sign", root, Kit.Bottom, 0, 250, 940, 132);
+        var at = Kit.Box("Sign", root, Kit.Bottom, 0, 376, 760, 160);
         at.Active = false;
         Kit.Surface(at, "Plum");
-        Kit.Portrait(Kit.Box("Cargo", at, Kit.Left, 16, 30, 150, 150), "cargo");
+        Kit.Portrait(Kit.Box("Cargo", at, Kit.Left, 16, 34, 150, 150), "cargo");
         Kit.Text(Kit.Fill("Text", at, 176, 36, 12, 12), TextStyle.Body, Colours.PlumRim, "saving.stopped");
         foreach (var image in at.AllBelow<Image>())
             image.Catches = false;

@@ -29,6 +29,7 @@ internal sealed class SaveFolder
     private readonly List<SaveFile> _taken = [];
     private readonly List<SaveFile> _changed = [];
     private readonly List<Replacement> _work = [];
+    private readonly List<string> _expected = []; // names that the folder should hold
     private readonly HashSet<string> _told = []; // of the failures since all was well
     private Task<Exception?>? _working;
     private double _due;
@@ -38,6 +39,7 @@ internal sealed class SaveFolder
     private bool _stood;
     private bool _isJournalShut;
     private bool _isDiskShut;
+    private bool _areFilesGone;
 
     static SaveFolder()
     {
@@ -334,10 +336,13 @@ internal sealed class SaveFolder
         {
             _journal.Turn();
             bool isCarried = Commit();
+            _expected.Clear();
             foreach (var file in _files.Values)
             {
                 if (file.Journaled is { } content && (content != file.Written || file.IsBlocked))
                     _work.Add(new(file, content) { IsElsewhere = file.IsBlocked && isCarried });
+                else if (file.Written is not null)
+                    _expected.Add(file.Name);
             }
         }
         _working = Device.Current.Workers ? Task.Run(() => Write(write)) : Task.FromResult(Write(write));
@@ -361,6 +366,7 @@ internal sealed class SaveFolder
                 flushed = Environment.TickCount64;
             }
             _disk.Settle(_path);
+            _areFilesGone = _expected.Except(_disk.List(_path)).Any();
             if (_work.TrueForAll(one => one.IsWritten || one.IsElsewhere))
                 _journal.DropPast();
             return null;
@@ -422,13 +428,19 @@ internal sealed class SaveFolder
                 Fail(one.Failure);
         }
         _work.Clear();
-        if (failure is null)
+        if (failure is null && !_areFilesGone)
             return true;
-        Fail(failure);
+        if (failure is not null)
+            Fail(failure);
         _journal.Abandon();
         foreach (var file in _files.Values)
+        {
+            if (_areFilesGone) // deleted while the game runs; what didn't change since must come back, too
+                file.Written = null;
             file.Journaled = file.Written;
-        return false;
+        }
+        _areFilesGone = false;
+        return failure is null;
     }
 
     /// <summary>Everything stays in memory and is tried again; one line tells of it.</summary>
