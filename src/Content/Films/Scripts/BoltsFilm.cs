@@ -67,6 +67,7 @@ internal static class BoltsFilm
         }
         shell.Goes(7.5f, 0.9f, new(0, -0.3f, -17), Ease.InCubic);
         set.Hear(7.5f, "CarEngineSlowDown");
+        set.Moves(8, 0.6f, -0.4f, 5.4f, 3.4f);
         tilda.Turns(8, 0.25f, 10).Raises(8.2f, 165);
     }
 

@@ -131,6 +131,7 @@ internal static class CounterFilm
         set.Hear(6.4f, "ResourceWoodDrop", 0.7f);
         cargo.Goes(6.9f, 0.22f, At(0.55f), Ease.OutBack);
         set.Hear(7, "Dog");
+        set.Moves(7.1f, 0.6f, 1, 5.6f, 3.6f);
         zoya.Turns(7.4f, 0.3f, -20).Looks(7.4f, 0).Raises(7.7f, 160);
         set.Hear(7.7f, "CashGain");
 

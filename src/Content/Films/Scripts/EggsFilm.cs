@@ -85,6 +85,7 @@ internal static class EggsFilm
         inacio.Hops(7.72f, 0.1f, 0.1f).Squashes(7.7f, 0.12f);
         set.Thing(Yolk, -2.95f, -0.25f).Comes(7.7f);
         set.Hear(7.7f, "ResourceGlassDrop", 0.6f);
+        set.Moves(7.75f, 0.5f, -2.3f, 5, 3.4f);
         inacio.Looks(8, 0, 35).Raises(8, 0, 0.5f).Looks(8.5f, -50, 0, 0.2f);
 
         void Stack()

@@ -10,15 +10,13 @@ internal static class JumpFilm
     private const uint Flour = 0xFFF8EA;
     private const float BaleHeight = 1.42f;
 
-    public static readonly Film Film = new("Jump", "jack", Palette.Haulwick, 8.8f, Play);
+    public static readonly Film Film = new("Jump", "jack", Palette.Haulwick, 9, Play);
 
     private static readonly Mesh Ramp = MeshBuilder.Build(static shapes =>
     {
         shapes.Prism([new(-1.2f, 0), new(0.9f, 0), new(0.9f, 1.1f)], -0.8f, 0.8f, 0xD9A873);
         foreach (float x in new[] { -0.5f, 0.1f, 0.7f })
-            shapes
-                .At(new(x, 0.57f + 0.52f * (x - 0.1f), 0), new(0, 0, 27.6f))
-                .Box(default, new(0.16f, 0.06f, 1.6f), 0xE2604E);
+            shapes.At(new(x, 0.64f + 0.524f * x, 0), new(0, 0, 27.6f)).Box(default, new(0.16f, 0.06f, 1.6f), 0xE2604E);
     });
 
     private static readonly Mesh Sack = MeshBuilder.Build(static shapes => Goods.Flour(shapes, new(0, 0.3f, 0)));
@@ -80,9 +78,11 @@ internal static class JumpFilm
         bale.IsCovered(6.35f, Flour, 0.6f);
         jack.Raises(6.3f, 0, 0.1f).Looks(6.9f, 0, 20);
 
-        cargo.Sways(7.5f, 0.6f, 14, 5);
-        set.Bursts(7.55f, Puff, -0.1f, 0.7f, -1.8f);
-        set.Hear(7.5f, "Dog");
+        set.Moves(6.8f, 0.7f, -1, 6.4f, 3.4f);
+        cargo.Sways(7.3f, 0.6f, 14, 5).IsCovered(7.6f, Flour, 0);
+        jack.IsCovered(7.6f, Flour, 0.9f); // he stood beside him
+        set.Bursts(7.35f, Puff, -0.1f, 0.7f, -1.8f);
+        set.Hear(7.3f, "Dog");
         jack.Looks(7.7f, 0, 0).Raises(7.9f, 160);
     }
 }

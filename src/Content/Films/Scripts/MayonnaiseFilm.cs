@@ -103,6 +103,7 @@ internal static class MayonnaiseFilm
         set.Hear(7.95f, "ResourceCanDrop");
         hen.Goes(7.9f, 0.01f, new(2, 9, -0.1f)).Goes(8, 0.35f, new(2, 2.96f, -0.1f), Ease.OutQuad).Squashes(8.35f);
         set.Hear(8.4f, "Hen3");
+        set.Moves(8.1f, 0.5f, 0.8f, 6.4f, 4.4f);
         mireille.Looks(8.3f, 45);
     }
 }

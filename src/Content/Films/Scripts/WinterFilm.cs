@@ -79,6 +79,7 @@ internal static class WinterFilm
         set.Bursts(6.35f, Powder, 0.4f, 1.2f, -0.2f);
         set.Hear(6.4f, "BoxBurst");
         cow.Hops(6.5f, 0.4f);
+        set.Moves(7, 0.8f, 0.9f, 5.6f, 3.8f);
         snowman.Sways(7.2f, 0.8f, 8, 2);
         set.Hear(7.2f, "Reward", 0.8f);
     }
