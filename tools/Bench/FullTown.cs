@@ -121,7 +121,7 @@ internal sealed class FullTown : IDisposable
         town.Require<INeonSign>().EnableNeonSign(true);
     }
 
-    private static void FillGarage(IGetController town, string[] finds)
+    internal static void FillGarage(IGetController town, string[] finds)
     {
         var garage = (GarageController)town.Require<IGarageController>();
         for (int i = 0; i < Finds; i++)

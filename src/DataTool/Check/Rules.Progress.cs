@@ -177,9 +177,8 @@ public sealed partial class Rules
             "",
             "there are six or more, numbers run from 1, thresholds rise"
         );
-        // Nobody takes managers' points from a player whose managers are all at their top.
         int sure = _t.NewbiePassTaskData.Sum(day =>
-            day.Missions.Where(mission => mission.Object != TaskType.SpendTokens).Sum(mission => mission.Reward)
+            day.Missions.Where(mission => !EndsAtTheTop(mission)).Sum(mission => mission.Reward)
         );
         foreach (var reward in _t.NewbiePassRewards)
         {
@@ -192,6 +191,14 @@ public sealed partial class Rules
             Must(IsPassReward(reward.Reward), Rewards, reward.Number, "nobody pays out " + reward.Reward);
         }
     }
+
+    /// <summary>
+    /// Nothing is left for managers' points once all managers are at their top, a truck of tempered parts has no rare
+    /// ones, and the last rivals are beyond every truck.
+    /// </summary>
+    private static bool EndsAtTheTop(NewbiePassMissions mission) =>
+        mission.Object is TaskType.SpendTokens or TaskType.EquipRizozorRare or TaskType.EquipRizozorEpic
+        || mission.Target is "WinSmall" or "WinBig";
 
     private static bool NeedsRace(TaskType kind) =>
         kind

@@ -25,8 +25,8 @@ internal static class Pass
             new() { Number = 6, Threshold = 155, Reward = "PremiumLootbox", RewardValue = 1 },
             new() { Number = 7, Threshold = 195, Reward = "truck", RewardValue = 25 },
             new() { Number = 8, Threshold = 235, Reward = "Crystal.Manager", RewardValue = 1 },
-            new() { Number = 9, Threshold = 275, Reward = "epic_lounge03", RewardValue = 1 },
-            new() { Number = 10, Threshold = 300, Reward = "legendary06", RewardValue = 1 },
+            new() { Number = 9, Threshold = 260, Reward = "epic_lounge03", RewardValue = 1 },
+            new() { Number = 10, Threshold = 280, Reward = "legendary06", RewardValue = 1 },
         ];
     }
 

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The ladder of rivals: those of the table, then ever stronger ones made from the last of them.</summary>
 public sealed partial class CarRaceController
 {
-    private const string ExtraBossId = "extra";
+    public const string ExtraBossId = "extra";
     private const string BossModel = "boss_";
 
     private DbValue<int> _bossNumber = null!;

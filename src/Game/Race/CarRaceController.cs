@@ -123,6 +123,7 @@ public sealed partial class CarRaceController
     public void Init()
     {
         _maxPlayerLevel = _data.PlayerTruckLvlData.LastOrDefault(row => row.PrestigeRequered <= Town)?.Level ?? 1;
+        MendLevels();
         TryLoadItems();
         _upgradeEnd.Limit(GeneratorCost.Time * TimeFormatter.MINUTE);
         InitViews();
@@ -149,6 +150,14 @@ public sealed partial class CarRaceController
         _tactics.InventoryChanged += UpdatePlayerValues;
         _tactics.TacticsInUseChanged += UpdatePlayerValues;
         _tactics.TacticsUpgraded += (_, _) => UpdatePlayerValues();
+    }
+
+    /// <summary>What the tables lack would keep the whole Derby from starting.</summary>
+    private void MendLevels()
+    {
+        _playerLevel.Value.Lvl = Math.Max(1, _playerLevel.Value.Lvl);
+        _generatorLevel.Value = Math.Max(1, _generatorLevel.Value);
+        _bossNumber.Value = Math.Clamp(_bossNumber.Value, 1, _data.TrackBossesData.Length);
     }
 
     public void Tick()
