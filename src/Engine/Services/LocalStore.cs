@@ -95,9 +95,13 @@ public sealed class LocalStore : IStore
     /// <summary>Call it in each frame in which the player sees his town at work.</summary>
     public void Work(float seconds)
     {
-        if (Purse?.Work(seconds) is not (> 0 and var cents))
-            return;
+        if (Purse?.Work(seconds) is > 0 and var cents)
+            Earn(cents);
+    }
 
+    /// <summary>Apart from the frames that earn nothing, which must leave no garbage.</summary>
+    private void Earn(int cents)
+    {
         var file = Account;
         MainThread.Work(() => file.Change(account => account with { Cents = account.Cents + cents }), Attach);
     }
