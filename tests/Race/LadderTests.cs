@@ -88,13 +88,11 @@ public sealed class LadderTests : DerbyTest
         Assert.False(Window.BossView.Left.Active);
         Equip(-10, 5);
         Challenge();
-        AwaitRest();
-        float left = Window.BossView.LeftBar.Fill;
-        Assert.InRange(left, 0.01f, 0.99f);
+        Game.Until(() => Window.PlayerHealth.HealthRed.Fill == 0, 30);
 
         KillAndReturn();
         Assert.True(Window.BossView.Left.Active);
-        Assert.Equal(left, Window.BossView.LeftBar.Fill);
+        Assert.InRange(Window.BossView.LeftBar.Fill, 0.01f, 0.99f);
         Equip(100, 100);
         Win();
         Assert.False(Window.BossView.Left.Active);

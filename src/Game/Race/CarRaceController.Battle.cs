@@ -138,7 +138,6 @@ public sealed partial class CarRaceController
 
     private void OnLoss()
     {
-        RememberLoss();
         if (!_champion.CanShow)
         {
             if (IsInFront)
@@ -197,6 +196,8 @@ public sealed partial class CarRaceController
             return;
         _window?.PlayerHealth.TakeDamage(health);
         _playerHealth.Save(health);
+        if (health <= 0)
+            RememberLoss();
     }
 
     private void OnBossHealthChange(float health)

@@ -6,6 +6,7 @@ public sealed partial class CarRaceController
     /// <summary>A share of his hit points; 0 while he hasn't won yet.</summary>
     private DbValue<float> _rivalLeft = null!;
 
+    /// <summary>With the last blow: the game may end while the rival drives off.</summary>
     private void RememberLoss()
     {
         _rivalLeft.Save(_scene!.BossCar.Fighter.HpShare);
