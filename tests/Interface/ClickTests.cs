@@ -105,6 +105,27 @@ public sealed class ClickTests() : TownTest(town: 2)
         Assert.False(hints.Bubble.Active);
     }
 
+    [Fact]
+    public void APriceFadesWhereItWouldSlideUnderAButton()
+    {
+        ReachTown();
+        LeaveWindows();
+        var price = Buildings.GetFactoryByID("BaseField2")!.View.FactoryStatus!.Node;
+        SpotOf("BaseField2");
+        Assert.Equal(1, price.Get<Group>()!.Alpha);
+
+        var button = ((Rect)ViewHolder.GetView<PlayerTaskTopBarView>()!.TaskButton.Node).OnScreen;
+        var middle = new Vector2(Screen.Width, Screen.Height) / 2;
+        for (int drag = 0; drag < 3; drag++) // what lies farther away follows a drag more slowly
+        {
+            var at = Camera.Main!.ToScreen(price.Position);
+            var way = new Vector2(button.X + button.Width / 2 - at.X, button.Y + button.Height / 2 - at.Y);
+            Game.Drag(middle, middle + way, 1);
+            Game.Run(1);
+        }
+        Assert.InRange(price.Get<Group>()!.Alpha, 0, 0.2f);
+    }
+
     private Vector2 SpotOf(string building)
     {
         Buildings.LookAtFactory(building);
