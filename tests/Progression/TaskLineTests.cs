@@ -87,9 +87,9 @@ public sealed class TaskLineTests : ProgressionTest
     [InlineData(2)]
     [InlineData(4)]
     [InlineData(6)]
+    [InlineData(9)]
     [InlineData(10)]
-    [InlineData(14)]
-    [InlineData(18)]
+    [InlineData(22)]
     public void TheTownFinishesItsOwnKindsOfTask(int number)
     {
         StartAt(number);

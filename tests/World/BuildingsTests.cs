@@ -46,12 +46,12 @@ public sealed class BuildingsTests : GameTest
         );
     }
 
-    /// <summary>2.718 ^ (2.8 + 0.06 L), and 40 x 1.19 ^ (g - 1).</summary>
+    /// <summary>2.718 ^ (2.5 + 0.13 L), and 40 x 1.19 ^ (g - 1).</summary>
     [Theory]
-    [InlineData(1, 17.45635, 1, 40)]
-    [InlineData(24, 69.37734, 24, 2185.95)]
-    [InlineData(25, 73.66693, 25, 2601.28)]
-    [InlineData(400, 4.343952e11, 74, 13091463)]
+    [InlineData(1, 13.86999, 1, 40)]
+    [InlineData(24, 275.7286, 24, 2185.95)]
+    [InlineData(25, 314.0033, 25, 2601.28)]
+    [InlineData(400, 4.64081e23, 74, 13091463)]
     public void PricesFollowTheTables(int level, double levelPrice, int growth, double growthPrice)
     {
         var field = _buildings.GetFactoryByID("BaseField1")!;
@@ -65,12 +65,12 @@ public sealed class BuildingsTests : GameTest
     public void TiersMultiplyTheIncome()
     {
         var field = _buildings.GetFactoryByID("BaseField1")!;
-        _buildings.SetQualityLevel(field, 24);
+        _buildings.SetQualityLevel(field, 9);
         Assert.Equal((1, 1f), (field.CurrentMacroLevel, field.CurrentMacroModTotal));
         _coins = 1000;
         _buildings.IncreaseQualityLevel(field, 1);
-        Assert.Equal((25, 2, 2f), (field.CurrentLevel, field.CurrentMacroLevel, field.CurrentMacroModTotal));
-        Assert.Equal(1000 - 69.37734, _coins, 0.01);
+        Assert.Equal((10, 2, 2f), (field.CurrentLevel, field.CurrentMacroLevel, field.CurrentMacroModTotal));
+        Assert.Equal(1000 - 39.23697, _coins, 0.01);
         _buildings.SetQualityLevel(field, 300);
         Assert.Equal((3, 4f), (field.CurrentMacroLevel, field.CurrentMacroModTotal));
 
@@ -108,7 +108,7 @@ public sealed class BuildingsTests : GameTest
         _coins = 400;
         _buildings.PurchaseFactory("BaseField2");
         _coins = 1e6;
-        for (int i = 0; i < 30; i++)
+        for (int i = 0; i < 12; i++)
             _buildings.IncreaseQualityLevel(_buildings.GetFactoryByID("BaseField2")!, 1);
         for (int i = 0; i < 4; i++)
             _buildings.IncreaseGrowthLevel(_buildings.GetFactoryByID("BaseField1")!, 1);
@@ -118,7 +118,7 @@ public sealed class BuildingsTests : GameTest
         var first = _buildings.GetFactoryByID("BaseField1")!;
         var second = _buildings.GetFactoryByID("BaseField2")!;
         Assert.Equal(
-            (1, 5, 31, 2, 2f, true),
+            (1, 5, 13, 2, 2f, true),
             (
                 first.CurrentLevel,
                 first.CurrentGrowthLevel,
@@ -289,6 +289,7 @@ public sealed class BuildingsTests : GameTest
         all.AddController(StandIn.For<IStationManagers>(), typeof(IStationManagers));
         all.AddController(StandIn.For<ITutorialController>(), typeof(ITutorialController));
         all.AddController(StandIn.For<IBuildingsController>(), typeof(IBuildingsController));
+        all.AddController(StandIn.For<IAutoTap>(), typeof(IAutoTap));
         all.AddControllerCollection<IFactory>();
         all.AddControllerCollection<IResourceUnlockedListener>();
         buildings.FactoryPurchased += factory => _told.Add("bought " + factory.ID);

@@ -61,7 +61,9 @@ public sealed class TownPlayTests : TownTest
         Game.Tap(window.UpgradeGrowthMoneyButton);
         Assert.Equal((2, before - price - 400), (yard.CurrentGrowthLevel, Wallet.SoftAmount));
         Game.Tap(window.UpgradeQualityMoneyButton, hold: 2);
-        Check("held down it buys one level after the other: " + yard.CurrentLevel, yard.CurrentLevel > 4);
+        Assert.Equal(10, yard.CurrentLevel); // held down it buys one after the other, and stops where the income doubles
+        Game.Tap(window.UpgradeQualityMoneyButton, hold: 0.5);
+        Check("held anew it goes on: " + yard.CurrentLevel, yard.CurrentLevel > 10);
         int level = yard.CurrentLevel;
         double left = Wallet.SoftAmount;
 
@@ -76,6 +78,24 @@ public sealed class TownPlayTests : TownTest
         Assert.True(next.IsUnlocked);
         Assert.False(next.IsPurchased);
         Assert.True(next.View.FactoryStatus!.UnlockedFactoryStatusPanel.Active);
+    }
+
+    /// <summary>Level 110 was in the fifth tier when each had 25 levels.</summary>
+    [Fact]
+    public void ASaveWithWiderTiersEarnsWhatItEarned()
+    {
+        ReachTown();
+        var field = Buildings.GetFactoryByID("BaseField1")!;
+        field.SetMacroLevel(5);
+        field.SetLevel(110);
+        field.CurrentMacroModTotal = 16;
+        double before = Buildings.GetActualIncomeWithMods(field);
+        Get<IGameSaver>().SaveAll();
+        Game.Restart();
+        ReachTown();
+        field = Buildings.GetFactoryByID("BaseField1")!;
+        Assert.Equal((53, 6, 32f), (field.CurrentLevel, field.CurrentMacroLevel, field.CurrentMacroModTotal));
+        Assert.InRange(Buildings.GetActualIncomeWithMods(field) / before, 1, 1.1);
     }
 
     [Fact]

@@ -203,10 +203,10 @@ public sealed partial class Rules
             tiers is [{ MicroCountRequired: >= 2 }, .., { MicroCountRequired: < 4000 }]
                 && tiers
                     .Zip(tiers.Skip(1))
-                    .All(pair => pair.Second.MicroCountRequired - pair.First.MicroCountRequired >= 25),
+                    .All(pair => pair.Second.MicroCountRequired - pair.First.MicroCountRequired >= 5),
             nameof(FactoryMacrosData),
             id,
-            "levels run from 2 to 3999 and stand 25 or more apart, or the bar never fills"
+            "levels run from 2 to 3999 and stand 5 or more apart, or the bar only jumps"
         );
         double total = 1;
         Must(

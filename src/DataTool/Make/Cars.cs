@@ -14,10 +14,10 @@ internal static class Cars
             Gear("Station", speed: 9, load: 4, loadUp: 1),
             Gear("Water", speed: 9, load: 4, loadUp: 1),
         ];
-        t.FieldDriverTrainingData = Training(5, 100, 5, row => new FieldDriverTrainingData { Number = row.Grade, FieldIncome = row.Income, FieldCost = row.Cost, FieldMin = row.PerMinute });
-        t.DeliverDriverTrainingData = Training(4, 150, 6, row => new DeliverDriverTrainingData { Number = row.Grade, DelIncome = row.Income, DelCost = row.Cost, DelMin = row.PerMinute });
-        t.StationDriverTrainingData = Training(8, 400, 5, row => new StationDriverTrainingData { Number = row.Grade, StationIncome = row.Income, StationCost = row.Cost, StationMin = row.PerMinute });
-        t.WaterDriverTrainingData = Training(5, 100, 5, row => new WaterDriverTrainingData { Number = row.Grade, WaterIncome = row.Income, WaterCost = row.Cost, WaterMin = row.PerMinute });
+        t.FieldDriverTrainingData = Training(2.5, 100, 5, row => new FieldDriverTrainingData { Number = row.Grade, FieldIncome = row.Income, FieldCost = row.Cost, FieldMin = row.PerMinute });
+        t.DeliverDriverTrainingData = Training(2, 150, 6, row => new DeliverDriverTrainingData { Number = row.Grade, DelIncome = row.Income, DelCost = row.Cost, DelMin = row.PerMinute });
+        t.StationDriverTrainingData = Training(4, 400, 5, row => new StationDriverTrainingData { Number = row.Grade, StationIncome = row.Income, StationCost = row.Cost, StationMin = row.PerMinute });
+        t.WaterDriverTrainingData = Training(2.5, 100, 5, row => new WaterDriverTrainingData { Number = row.Grade, WaterIncome = row.Income, WaterCost = row.Cost, WaterMin = row.PerMinute });
         // Cars that a city brings along count as bought, so the first price is rarely paid.
         t.MachinesPurchasedData =
         [

@@ -33,8 +33,8 @@ internal static class Garage
             select new GarageItemsLevelingData { Rarity = kind.Rarity.ToString(), Level = level, LevelXP = (int)Nice.Round(kind.Experience * 2.0 * (level - 1) * level / 2) }];
         t.GarageLootboxData =
         [
-            Box(Enums.GarageLootboxType.WinSmall, 1, 0.15f, 0),
-            Box(Enums.GarageLootboxType.WinBig, 2, 0.35f, 0.05f),
+            Box(Enums.GarageLootboxType.WinSmall, 2, 0.25f, 0),
+            Box(Enums.GarageLootboxType.WinBig, 3, 0.5f, 0.05f),
             Box(Enums.GarageLootboxType.ShopSmall, 2, 1, 0),
             Box(Enums.GarageLootboxType.ShopBig, 3, 2, 0.25f),
             Box(Enums.GarageLootboxType.ShopEpic, 0, 2, 1),

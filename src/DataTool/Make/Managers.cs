@@ -6,7 +6,7 @@ internal static class Managers
     private const int Levels = 10;
     // What a level costs.
     private static readonly int[] Cards = [1, 2, 4, 5, 7, 9, 12, 18, 28, 40];
-    private static readonly int[] Points = [10, 20, 35, 55, 80, 120, 180, 270, 400, 600];
+    private static readonly int[] Points = [10, 20, 35, 45, 60, 85, 120, 170, 240, 350];
     // What it multiplies.
     private static readonly float[] Building = [1.2f, 1.4f, 1.65f, 1.9f, 2.2f, 2.5f, 2.9f, 3.3f, 3.8f, 4.4f];
     private static readonly float[] Transport = [1.3f, 1.6f, 2, 2.4f, 2.9f, 3.5f, 4.2f, 5, 6, 7];

@@ -46,6 +46,11 @@ internal static class Orders
         t.OrderCooldownSkipHardPriceData = [.. shares.Select((share, i) => new OrderCooldownSkipHardPriceData { Price = i + 1, MinPercentage = share })];
     }
 
-    /// <summary>The last two goods pay double: by then a manager's level costs the points of twenty orders.</summary>
-    private static int PointsFactor(ResourceData good) => good.ResSeq >= 6 ? 2 : 1;
+    /// <summary>Later goods pay more: by then a manager's level costs the points of twenty orders.</summary>
+    private static int PointsFactor(ResourceData good) => good.ResSeq switch
+    {
+        <= 3 => 1,
+        <= 5 => 2,
+        _ => 4,
+    };
 }

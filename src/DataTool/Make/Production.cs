@@ -4,9 +4,10 @@ namespace DataTool;
 internal static class Production
 {
     /// <summary>
-    /// The pace of the whole game hangs on this: 0.065 costs a third more time in the first city and doubles the third.
+    /// The pace of the whole game hangs on this, together with the ten levels after which the income doubles: a tier costs
+    /// 3.7 times as much as the one before and brings twice as much.
     /// </summary>
-    private const float LevelCostMod = 0.06f;
+    private const float LevelCostMod = 0.13f;
     private const float GrowthCostMod = 1.19f;
     /// <summary>Seconds for one of the points of a pack.</summary>
     private const float Harvest = 1.6f;
@@ -25,26 +26,27 @@ internal static class Production
             new() { ResId = "res.t4g2", ResType = 4, Grade = 2, ResSeq = 8, ResMaterial = "Soft" },
         ];
 
-        // Along the chain a building earns 5 to 6 times as much as the one before it at the same level, and its levels cost about 10 times as much.
+        // Along the chain a building earns 5 times as much as the one before it at the same level, and its levels cost 14 times as much.
+        // Then whoever buys what pays best gets something from every good: with 10 times as much, the first ones brought a thousandth.
         t.FieldData =
         [
-            Field(1, price: 0, ripening: 20, income: 40, levelCost: 2.8f, growthCost: 40),
-            Field(2, price: 400, ripening: 24, income: 200, levelCost: 5.3f, growthCost: 400),
-            Field(3, price: 20e6, ripening: 28, income: 6000, levelCost: 9.6f, growthCost: 60e3f),
-            Field(4, price: 2e12, ripening: 32, income: 1.2e6, levelCost: 17, growthCost: 60e6f),
+            Field(1, price: 0, ripening: 20, income: 40, levelCost: 2.5f, growthCost: 40),
+            Field(2, price: 400, ripening: 24, income: 200, levelCost: 5, growthCost: 400),
+            Field(3, price: 10e6, ripening: 28, income: 5000, levelCost: 10.3f, growthCost: 60e3f),
+            Field(4, price: 250e9, ripening: 32, income: 625e3, levelCost: 18.2f, growthCost: 60e6f),
         ];
         t.StationData =
         [
-            Station(1, price: 60e3f, work: 12, income: 1000, levelCost: 8.1f, growthCost: 5000),
-            Station(2, price: 500e6f, work: 14, income: 35e3, levelCost: 12.2f, growthCost: 700e3f),
-            Station(3, price: 15e9f, work: 16, income: 200e3, levelCost: 14.4f, growthCost: 8e6f),
+            Station(1, price: 60e3f, work: 12, income: 1000, levelCost: 7.6f, growthCost: 5000),
+            Station(2, price: 200e6f, work: 14, income: 25e3, levelCost: 12.9f, growthCost: 700e3f),
+            Station(3, price: 8e9f, work: 16, income: 125e3, levelCost: 15.6f, growthCost: 8e6f),
         ];
 
         t.FactoryMacrosData = [.. t.FieldData.Select(field => Tiers(field.FieldId)), .. t.StationData.Select(station => Tiers(station.StationId))];
         t.ResourceMarkupData = [.. Enumerable.Range(1, 4).Select(type => new ResourceMarkupData
         {
             ResourceType = type,
-            Grades = [new() { Grade = 1, Markup = 1 }, new() { Grade = 2, Markup = 1.2f }],
+            Grades = [new() { Grade = 1, Markup = 2 }, new() { Grade = 2, Markup = 2.4f }],
         })];
         t.POIData =
         [
@@ -103,12 +105,12 @@ internal static class Production
     private static float Faster(float time) => Nice.F(time * 0.6 / 74);
 
     /// <summary>
-    /// The levels at which the income doubles: every 25, from 400 every 50, from 1000 every 100, from 2000 every 250.
+    /// The levels at which the income doubles: every 10, from 600 every 50, from 1000 every 100, from 2000 every 250.
     /// </summary>
     private static FactoryMacrosData Tiers(string id)
     {
         float total = 1;
-        var levels = Enumerable.Range(1, 3750).Where(level => level % (level <= 400 ? 25 : level <= 1000 ? 50 : level <= 2000 ? 100 : 250) == 0);
+        var levels = Enumerable.Range(1, 3750).Where(level => level % (level <= 600 ? 10 : level <= 1000 ? 50 : level <= 2000 ? 100 : 250) == 0);
         return new() { EntityID = id, LevelData = [.. levels.Select(level => new FactoryMacrosLevelData { MicroCountRequired = level, Mod = 2, Total = total *= 2 })] };
     }
 }

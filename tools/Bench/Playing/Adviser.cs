@@ -3,7 +3,7 @@ using Game;
 namespace Bench;
 
 /// <summary>Judges what is worth its coins, by the prices and incomes that the game's windows show and a few rules of thumb.</summary>
-internal sealed class Adviser(IGetController town, bool movesOn)
+internal sealed class Adviser(IGetController town, bool movesOn, bool buysCarsWhenAsked)
 {
     /// <summary>A new building that costs no more minutes than this comes first: everybody wants to see it.</summary>
     private const double Curiosity = 4;
@@ -96,9 +96,10 @@ internal sealed class Adviser(IGetController town, bool movesOn)
 
         void ConsiderCars(CarType type)
         {
-            if (_cars.GetCarManagementBar(type) is not { } bar)
-                return;
             string name = _cars.GetGameDataName(type);
+            bool isAsked = Task is { Main: "buymachine" or "driverup" } task && task.TargetObject == name;
+            if (_cars.GetCarManagementBar(type) is not { } bar || buysCarsWhenAsked && !isAsked)
+                return;
             int count = _cars.GetPurchasedCarsCount(type);
             int grade = Grade(type);
             if (_cars.GetMachineCost(type) is >= 0 and var cost)

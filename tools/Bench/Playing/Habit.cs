@@ -21,9 +21,13 @@ internal sealed record Habit(string Name, double Sitting, double[] Pauses)
             PaysFromTown = 1,
             EmptiesPurse = true,
         },
+        new("tasks", Sitting: 120, [22]) { BuysCarsWhenAsked = true },
     ];
 
     public bool WatchesVideos { get; private init; }
+
+    /// <summary>Nothing but a task leads him into the hangar.</summary>
+    public bool BuysCarsWhenAsked { get; private init; }
 
     /// <summary>From there on he spends store money.</summary>
     public int PaysFromTown { get; private init; } = int.MaxValue;

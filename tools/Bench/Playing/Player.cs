@@ -85,7 +85,7 @@ internal sealed class Player
         _buildings = Town.Require<IFactoryController>();
         _cars = Town.Require<ICarsController>();
         _coins = Town.Require<ISoftCurrency>();
-        Adviser = new(Town, movesOn: !StaysInTown);
+        Adviser = new(Town, movesOn: !StaysInTown, Habit.BuysCarsWhenAsked);
         Log.Meet(Town);
         _activities = [.. Discovery.All<Activity>(this).OrderBy(activity => activity.Priority)];
         Arrived?.Invoke();

@@ -72,7 +72,10 @@ public sealed partial class FactoryController
         int tier = factory.CurrentMacroLevel;
         SetQualityLevel(factory, factory.CurrentLevel + count);
         if (factory.CurrentMacroLevel > tier)
+        {
             factory.View.Press(); // it jumps for joy
+            _autoTap.Pause(); // the next levels bring much less, so whoever holds the button decides anew
+        }
         Save();
         FactoryLevelUpgraded.Tell(factory);
     }
@@ -296,6 +299,33 @@ public sealed partial class FactoryController
         factory.SetLevel(level);
         factory.CurrentMacroModTotal = total;
         return income;
+    }
+
+    /// <summary>
+    /// A level beyond its tier was saved when tiers were wider. The building then stands where it earns as much as it did.
+    /// </summary>
+    private (int Tier, int Level) WithTodaysTiers(BaseFactory factory, int tier, int level)
+    {
+        if (Macros(factory) is not { } tiers || !IsBeyond(level))
+            return (tier, level);
+        double earned = Income(level);
+        int today = tier == 1 ? 1 : tiers[tier - 1].MicroCountRequired;
+        while (Income(today) < earned)
+        {
+            today++;
+            if (IsBeyond(today))
+                tier++;
+        }
+        return (tier, today);
+
+        bool IsBeyond(int at) => tier < tiers.LevelsCount && at >= tiers[tier].MicroCountRequired;
+
+        double Income(int at)
+        {
+            factory.SetLevel(at);
+            factory.CurrentMacroModTotal = TotalAt(tiers, tier, at);
+            return LineOf(factory).GetIncome(factory, false);
+        }
     }
 
     private void UpdateIncomePanels()

@@ -44,6 +44,7 @@ public sealed partial class FactoryController
     private IStationManagers _managers = null!;
     private ITutorialController _tutorial = null!;
     private IBuildingsController _buildings = null!;
+    private IAutoTap _autoTap = null!;
     private FactoryWindowHolder? _windows;
 
     private DbValue<BaseSnapshots<FactorySnapshot, string>?> _factorySnapshots = null!;
@@ -73,6 +74,7 @@ public sealed partial class FactoryController
         _managers = getHolder.Require<IStationManagers>();
         _tutorial = getHolder.Require<ITutorialController>();
         _buildings = getHolder.Require<IBuildingsController>();
+        _autoTap = getHolder.Require<IAutoTap>();
         _windows = ViewHolder.GetView<FactoryWindowHolder>();
         _neonSignView = ViewHolder.GetView<NeonSignView>();
         _neonOfferWindow = ViewHolder.GetView<NeonOfferWindow>();
@@ -382,8 +384,13 @@ public sealed partial class FactoryController
             if (!factory.IsPurchased)
                 continue;
             _windows?.SetPurchased(factory.ID, true);
-            SetMacroLevel(factory, Math.Clamp(saved.CurrentMacro, 1, Math.Max(1, Macros(factory)?.LevelsCount ?? 1)));
-            SetQualityLevel(factory, Math.Clamp(saved.CurrentQualityLevel, 1, QualityMicroLevelCap));
+            var (tier, level) = WithTodaysTiers(
+                factory,
+                Math.Clamp(saved.CurrentMacro, 1, Math.Max(1, Macros(factory)?.LevelsCount ?? 1)),
+                Math.Clamp(saved.CurrentQualityLevel, 1, QualityMicroLevelCap)
+            );
+            SetMacroLevel(factory, tier);
+            SetQualityLevel(factory, level);
             SetGrowthLevel(factory, Math.Clamp(saved.CurrentGrowthLevel, 1, GrowthLevelCap), animateViewLevel: false);
         }
         foreach (var line in _lines)

@@ -19,6 +19,7 @@ internal sealed class Journey
     private readonly LocalClock _clock;
     private readonly Crashes _crashes;
     private readonly WindowsSeen _windows;
+    private readonly TownPace _pace;
     private readonly Account[] _accounts;
     private readonly DateTime _firstDay;
     private IPlayerTasks _tasks = null!;
@@ -39,6 +40,7 @@ internal sealed class Journey
         _firstDay = _clock.Utc;
         _accounts = [.. Currency.All.Select(currency => new Account(currency, player))];
         _windows = new(player);
+        _pace = new(player);
         player.Arrived += Meet;
         _crashes = new(game, player, kills, ShortestJourney);
         ((LocalAds)game.Device.Ads).Script = ShowVideo;
@@ -134,13 +136,15 @@ internal sealed class Journey
         _tasks = _player.Town.Require<IPlayerTasks>();
         _towns = _player.Town.Require<IPrestige>();
         _ = new Auditor(_player.Town, _log);
-        if (_towns.CurrentPrestige == _town)
-            return;
-        if (_town > 0)
+        bool isNew = _towns.CurrentPrestige != _town;
+        if (isNew && _town > 0)
         {
             TellTown();
             Checkpoints?.Keep(_towns.CurrentPrestige);
         }
+        _pace.Meet(_player.Town);
+        if (!isNew)
+            return;
         _town = _towns.CurrentPrestige;
         _arrival = Minutes;
     }
@@ -156,8 +160,7 @@ internal sealed class Journey
     {
         Console.WriteLine($"town_{_town}_min: {Minutes - _arrival:0}");
         Console.WriteLine($"town_{_town}_last_day: {Day}");
-        if (_town == 1)
-            Console.WriteLine($"town_1_longest_silence_s: {_log.LongestSilence:0}");
+        _pace.Tell(Purse());
     }
 
     private void FollowTasks()
@@ -167,6 +170,7 @@ internal sealed class Journey
         if (_tasks.GetCompletedTasksCountOnAllPrestiges == _claimed)
             return;
         _claimed = _tasks.GetCompletedTasksCountOnAllPrestiges;
+        _pace.Claim(Minutes - _lastClaim, _log.LastDeed);
         if (IsLoud)
             Console.WriteLine(
                 $"{Minutes - _arrival, 5:0} +{Minutes - _lastClaim, -4:0} {_log.LastDeed} | {Standing()}"
@@ -180,8 +184,11 @@ internal sealed class Journey
         var managers = ((ManagersController)_player.Town.Require<IGetManager>()).Managers;
         return $"{_player}; managers {string.Join(' ', managers.Select(manager => manager.Level + "+" + manager.CardsCollected))}"
             + $"; Derby {derby.PlayerLevel}, pit stop {derby.GetPitStopLvl}, power {derby.GetPlayerPowerRating():0} against {CarRaceController.PowerOf(derby.CurrentBoss):0}; "
-            + string.Join(", ", _accounts.Select(account => account.Held + " " + account.Currency.Name));
+            + Purse();
     }
+
+    private string Purse() =>
+        string.Join(", ", _accounts.Select(account => account.Held + " " + account.Currency.Name));
 
     /// <summary>The town stands still meanwhile, the date goes on.</summary>
     private void ShowVideo(string unit, Action<AdNotice> tell)

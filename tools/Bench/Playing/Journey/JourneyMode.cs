@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Content;
 using Desktop;
 using Engine;
+using Game;
 
 namespace Bench;
 
@@ -10,7 +11,7 @@ internal sealed class JourneyMode : IMode
 {
     public string Name => "journey";
     public string Help =>
-        "[--habit taps|videos|visits|buys] [--seed N] [--to TOWN] [--kills N] [--save FOLDER [--from TOWN]] [--loud]: plays from an empty save to the last task, or until it arrives in that town, and tells how long each town took; taps: two hours a day and no video; videos: every video too; visits: five minutes four times a day; buys: like videos, and spends all play money of the store; --kills: about so many on the whole way, and one after each new kind of deed; --save: keeps the game of each arrival, from which --from goes on; --loud: tells each task as it is claimed";
+        "[--habit taps|videos|visits|buys|tasks] [--seed N] [--to TOWN] [--kills N] [--save FOLDER [--from TOWN]] [--tables FOLDER] [--loud]: plays from an empty save to the last task, or until it arrives in that town, and tells how long each town took; taps: two hours a day and no video; videos: every video too; visits: five minutes four times a day; buys: like videos, and spends all play money of the store; tasks: like taps, but cars and training only when a task asks for them; --kills: about so many on the whole way, and one after each new kind of deed; --save: keeps the game of each arrival, from which --from goes on; --tables: with the data files in FOLDER/Data, made by DataTool with a version above 1; --loud: tells each task as it is claimed";
 
     public int Run(Words words)
     {
@@ -21,6 +22,7 @@ internal sealed class JourneyMode : IMode
             ?? throw new Refusal($"Nobody has the habit \"{name}\".");
         var device = new Device
         {
+            Folder = words.Text("tables") ?? Device.Current.Folder,
             Files = new LocalFiles(),
             Store = new LocalStore { Purse = new() },
         };
@@ -29,6 +31,7 @@ internal sealed class JourneyMode : IMode
             (checkpoints ?? throw new Refusal("--from needs --save.")).Restore((int)words.Number("from", 1));
 
         using var game = new Headless(All.Add, device);
+        GameDataBase.CheckLoadingType();
         Dice.Seed((int)words.Number("seed", 1));
         var log = new PlayLog(game) { TimesFrames = false };
         var journey = new Journey(game, new(game, log) { Habit = habit }, (int)words.Number("kills", 0))

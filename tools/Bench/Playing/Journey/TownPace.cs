@@ -1,0 +1,108 @@
+using System.Globalization;
+using Game;
+
+namespace Bench;
+
+/// <summary>What a town asked of its player's patience, and whether its income was as shown.</summary>
+internal sealed class TownPace
+{
+    private readonly PlayLog _log;
+    private FactoryController _buildings = null!;
+    private ISoftCurrency _coins = null!;
+    private int _town;
+    private double _lastDeed;
+    private double _lastCoins;
+    private double _silence;
+    private double _shown;
+    private double _earned;
+    private bool _isOrderPaid;
+    private (double Minutes, string Name) _longestTask;
+    private string _leastGood = "";
+    private string _finds = "";
+    private int _pointsWanted;
+    private IGetController _controllers = null!;
+
+    public TownPace(Player player)
+    {
+        _log = player.Log;
+        _log.Noted += _ => EndSilence();
+    }
+
+    /// <summary>After every start and every move.</summary>
+    public void Meet(IGetController town)
+    {
+        _controllers = town;
+        _buildings = (FactoryController)town.Require<IFactoryController>();
+        _coins = town.Require<ISoftCurrency>();
+        _lastCoins = _coins.SoftAmount;
+        _lastDeed = _log.Time;
+        _log.EachFrame += Look;
+        town.Require<IOrdersController>().OrderFinished += _ => _isOrderPaid = true;
+        if (town.Require<IPrestige>().CurrentPrestige is var number && number == _town)
+            return;
+        _town = number;
+        _silence = _shown = _earned = 0;
+        _longestTask = default;
+    }
+
+    /// <summary>A task was claimed so long after the one before.</summary>
+    public void Claim(double minutes, string name)
+    {
+        if (minutes > _longestTask.Minutes)
+            _longestTask = (minutes, name);
+        _leastGood = LeastGood();
+        var garage = _controllers.Require<IGarageController>();
+        _finds = $"{garage.GetItemsInUse().Length} put up, {garage.GetAllItems().Length} in all";
+        _pointsWanted = ((ManagersController)_controllers.Require<IGetManager>())
+            .Managers.Where(manager => manager is { CanUpgrade: true, IsMaxLevel: false })
+            .Sum(manager => manager.UpgradeCoinCost);
+    }
+
+    /// <summary>One figure a line, for the town that ends.</summary>
+    public void Tell(string left)
+    {
+        EndSilence();
+        Say("longest_task_min", $"{_longestTask.Minutes:0} ({_longestTask.Name})");
+        Say("longest_silence_min", $"{_silence / 60:0.0}");
+        Say("earned_of_shown", $"{_earned / Math.Max(1, _shown):0.00}");
+        Say("least_good_percent", _leastGood);
+        Say("finds", _finds);
+        Say("left", $"{left}; managers who have their cards wait for {_pointsWanted} points");
+    }
+
+    private void Say(string figure, string value) =>
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"town_{_town}_{figure}: {value}"));
+
+    /// <summary>What the barn, the drivers and the clients pay. More than that at once is a gift: a task's, a box's, the investor's.</summary>
+    private void Look()
+    {
+        double coins = _coins.SoftAmount;
+        double shown = _buildings.GetTotalIncomeWithMods();
+        double gain = Math.Max(0, coins - _lastCoins);
+        if (gain < shown || _isOrderPaid)
+            _earned += gain;
+        _isOrderPaid = false;
+        _lastCoins = coins;
+        _shown += shown * Engine.Host.FrameTime / 60;
+    }
+
+    private void EndSilence()
+    {
+        _silence = Math.Max(_silence, _log.Time - _lastDeed);
+        _lastDeed = _log.Time;
+    }
+
+    /// <summary>Of the town's income, what the good brings that brings least.</summary>
+    private string LeastGood()
+    {
+        double whole = _buildings.GetTotalIncomeWithMods();
+        var least = _buildings
+            .GetCurrentProductionLinesInPrestige()
+            .Where(building => building.IsPurchased)
+            .MinBy(_buildings.GetActualIncomeWithMods)!;
+        return string.Create(
+            CultureInfo.InvariantCulture,
+            $"{_buildings.GetActualIncomeWithMods(least) / whole * 100:0.0} ({least.ID})"
+        );
+    }
+}
