@@ -20,7 +20,7 @@ public abstract class GameDataBase : IGameDataStorage
     public const string LocalizationDataName = "localizationData";
 
     // Where this run takes its data from: -1 not decided yet, 0 what is built in, 1 the cache folder.
-    private static int LoadedType;
+    private static int LoadedType = -1;
 
     [NonSerialized]
     private readonly Dictionary<Type, FieldInfo> _supportedTypes = [];

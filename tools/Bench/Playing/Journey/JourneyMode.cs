@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Content;
 using Desktop;
 using Engine;
-using Game;
 
 namespace Bench;
 
@@ -31,7 +30,6 @@ internal sealed class JourneyMode : IMode
             (checkpoints ?? throw new Refusal("--from needs --save.")).Restore((int)words.Number("from", 1));
 
         using var game = new Headless(All.Add, device);
-        GameDataBase.CheckLoadingType();
         Dice.Seed((int)words.Number("seed", 1));
         var log = new PlayLog(game) { TimesFrames = false };
         var journey = new Journey(game, new(game, log) { Habit = habit }, (int)words.Number("kills", 0))
