@@ -40,9 +40,9 @@ public sealed class TaskTests : TownTest
         field.ReserveField(pickup);
         Do(
             pickup,
-            new EquipToolCarTask(field, pickup, 0, true, -1, -1),
-            new HarvestPackCarTask(field, pickup, Reward, 1, () => harvests++, -1, -1, true, -1),
-            new EquipToolCarTask(field, pickup, 2, false, -1, -1)
+            new EquipToolCarTask(field, pickup, 0, isEquipping: true),
+            new HarvestPackCarTask(field, pickup, Reward, 1, () => harvests++),
+            new EquipToolCarTask(field, pickup, 2, isEquipping: false)
         );
         Assert.Equal((3, 3, 5), (pickup.TrunkLoad, harvests, field.GetReadyForHarvestingPacksCount()));
         Assert.Equal(["res.t1g1", "res.t1g1", "res.t1g1"], _rewards);
@@ -80,7 +80,7 @@ public sealed class TaskTests : TownTest
             mill.PlaceIn(Grain(), null, false, false);
         int before = mill.InResourceCount;
         double money = Wallet.SoftAmount;
-        Do(jeep, new UnloadToStationCarTask(mill, jeep, Reward, 0, -1, -1));
+        Do(jeep, new UnloadToStationCarTask(mill, jeep, Reward, 0));
         Assert.Equal((0, 3), (jeep.TrunkLoad, _rewards.Count));
         Check("sold, not lost", Wallet.SoftAmount > money);
         Check("sold, not lost", mill.InResourceCount <= before);
@@ -126,7 +126,7 @@ public sealed class TaskTests : TownTest
         tank.SetTrunkCapacity(5.9f);
         tank.InitWaterCar(2, 1);
         tower.OccupyWaterStation(tank);
-        var refill = new RefillWaterCarTask(tower, tank, 0, -1, -1);
+        var refill = new RefillWaterCarTask(tower, tank, 0);
         _tasks.ActivateTutorialCar(tank, [refill]);
         Game.Until(() => refill.Progress > 0, 90);
         double start = Clock.Now;

@@ -42,9 +42,9 @@ public sealed partial class CarTasksController
             car,
             [
                 Drive(field, CarTaskIds.FieldPathTask, car, 0),
-                new EquipToolCarTask(field, car, 1, true, -1, -1),
-                new HarvestPackCarTask(field, car, RewardCarTask, 2, OnHarvestComplete, -1, -1, true, -1),
-                new EquipToolCarTask(field, car, 3, false, -1, -1),
+                new EquipToolCarTask(field, car, 1, isEquipping: true),
+                new HarvestPackCarTask(field, car, RewardCarTask, 2, OnHarvestComplete),
+                new EquipToolCarTask(field, car, 3, isEquipping: false),
             ]
         );
     }
@@ -62,11 +62,16 @@ public sealed partial class CarTasksController
                         _pathController,
                         CarTaskIds.FromFieldToStoragePathTask,
                         car,
-                        0,
                         0
                     )
                     : Drive(hub, CarTaskIds.StoragePathTask, car, 0),
-                new UnloadToStorageCarTask(hub, car, 1, -1, null, goods, null, RewardBlackStorageTask, -1, null),
+                new UnloadToStorageCarTask(
+                    hub,
+                    car,
+                    1,
+                    currentResource: goods,
+                    resourceRewardCallback: RewardBlackStorageTask
+                ),
             ]
         );
     }
@@ -80,10 +85,7 @@ public sealed partial class CarTasksController
             car,
             1,
             () => _storages.GetResourceFromBlackStorage(car.CarId),
-            _storages.IsLeftUnreservedForStation,
-            -1,
-            null,
-            -1
+            _storages.IsLeftUnreservedForStation
         );
         if (car.CurrentZone != hub.BackZone)
             return StartChain(car, [Drive(hub.BackZone, CarTaskIds.StoragePathTask, car, 0), load]);
@@ -94,7 +96,7 @@ public sealed partial class CarTasksController
             [
                 load,
                 Drive(orders, CarTaskIds.StoragePathTask, car, 2),
-                new UnloadToStorageCarTask(orders, car, 3, -1, null, null, null, null, -1, RewardCarTask),
+                new UnloadToStorageCarTask(orders, car, 3, rewardCallback: RewardCarTask),
             ]
         );
     }
@@ -145,13 +147,9 @@ public sealed partial class CarTasksController
                     hub,
                     car,
                     1,
-                    -1,
-                    goods,
-                    null,
-                    station?.InResourceData,
-                    RewardBlackStorageTask,
-                    -1,
-                    null
+                    targetResource: goods,
+                    excludeResource: station?.InResourceData,
+                    resourceRewardCallback: RewardBlackStorageTask
                 ),
             ]
         );
@@ -166,17 +164,17 @@ public sealed partial class CarTasksController
         if (loadFromHub)
             tasks.AddRange([
                 Drive(hub.BackZone, CarTaskIds.StoragePathTask, car, 0),
-                new LoadForStationFromStorageCarTask(station, hub, car, 1, -1, null, -1),
+                new LoadForStationFromStorageCarTask(station, hub, car, 1),
             ]);
         if (unloadAtStation)
             tasks.AddRange([
                 Drive(station.UnloadZone, CarTaskIds.StationPathTask, car, 2),
-                new UnloadToStationCarTask(station, car, RewardCarTask, 3, -1, -1),
+                new UnloadToStationCarTask(station, car, RewardCarTask, 3),
             ]);
         tasks.AddRange([
             Drive(station, CarTaskIds.StationPathTask, car, 4),
-            new WaitForResourceAtStationTask(station, car, StationWait, 5, 0),
-            new LoadFromStationCarTask(station, car, 6, -1, -1),
+            new WaitForResourceAtStationTask(station, car, StationWait, 5),
+            new LoadFromStationCarTask(station, car, 6),
         ]);
         return StartChain(car, tasks);
     }
@@ -191,10 +189,7 @@ public sealed partial class CarTasksController
                 tower.OccupyWaterStation(car);
                 return StartChain(
                     car,
-                    [
-                        Drive(tower, CarTaskIds.WaterStationPathTask, car, 0),
-                        new RefillWaterCarTask(tower, car, 1, -1, -1),
-                    ]
+                    [Drive(tower, CarTaskIds.WaterStationPathTask, car, 0), new RefillWaterCarTask(tower, car, 1)]
                 );
             }
         }
@@ -205,7 +200,7 @@ public sealed partial class CarTasksController
                 car,
                 [
                     Drive(field, CarTaskIds.FieldPathTask, car, 0),
-                    new WaterResourcePackCarTask(field, car, RewardCarTask, 1, OnWaterComplete, -1, -1, -1, true),
+                    new WaterResourcePackCarTask(field, car, RewardCarTask, 1, OnWaterComplete),
                 ]
             );
         }
@@ -222,7 +217,7 @@ public sealed partial class CarTasksController
             return false;
         if (car.CarType == CarType.Jeep)
             _stations.GetWorkingStation(car.CarId)?.LeaveStation(car);
-        return StartChain(car, [new ToHangarCarTask(_hangar, _pathController, car, 0, -1, -1)]);
+        return StartChain(car, [new ToHangarCarTask(_hangar, _pathController, car, 0)]);
     }
 
     /// <summary>Where it waits for goods or for a bay it would be in everybody's way.</summary>
@@ -249,7 +244,7 @@ public sealed partial class CarTasksController
     }
 
     private PathZoneCarPathTask Drive(IPathZone? to, string id, BaseCar car, int index) =>
-        new(to, _pathController, id, car, index, 0);
+        new(to, _pathController, id, car, index);
 
     private bool IsParked(BaseCar car) => _hangar is not null && car.CurrentZone == _hangar && _hangar.IsCarParked(car);
 

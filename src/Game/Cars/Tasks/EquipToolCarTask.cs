@@ -4,8 +4,14 @@ using Engine;
 namespace Game;
 
 /// <summary>Fetches the tool of a field from its shed, or brings it back.</summary>
-public sealed class EquipToolCarTask(Field field, BaseCar car, int index, bool isEquipping, int spotId, float progress)
-    : SiteCarTask(isEquipping ? CarTaskIds.EquipToolTask : CarTaskIds.UnequipToolTask, car, index, progress)
+public sealed class EquipToolCarTask(
+    Field field,
+    BaseCar car,
+    int index,
+    bool isEquipping,
+    int spotId = -1,
+    float progress = -1
+) : SiteCarTask(isEquipping ? CarTaskIds.EquipToolTask : CarTaskIds.UnequipToolTask, car, index, progress)
 {
     private int _spotId = spotId;
     private bool _isFitting;

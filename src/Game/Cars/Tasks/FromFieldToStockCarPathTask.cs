@@ -7,7 +7,7 @@ public sealed class FromFieldToStockCarPathTask(
     string id,
     BaseCar car,
     int index,
-    float progress
+    float progress = 0
 ) : PathZoneCarPathTask(zone, pathController, id, car, index, progress)
 {
     private const float Near = 10;

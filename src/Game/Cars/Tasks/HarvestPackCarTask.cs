@@ -9,10 +9,10 @@ public sealed class HarvestPackCarTask(
     Action<BaseCar, ResourceData>? rewardCallback,
     int index,
     Action? onHarvest,
-    int harvestPackId,
-    int harvestPointId,
-    bool frontToBack,
-    float progress
+    int harvestPackId = -1,
+    int harvestPointId = -1,
+    bool frontToBack = true,
+    float progress = -1
 )
     : FieldWorkCarTask(
         CarTaskIds.HarvestPackTask,

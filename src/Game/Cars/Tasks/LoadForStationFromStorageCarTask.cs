@@ -6,9 +6,9 @@ public sealed class LoadForStationFromStorageCarTask(
     BaseStorage storage,
     BaseCar car,
     int index,
-    int carSpotId,
-    ResourceData? currentResource,
-    float progress
+    int carSpotId = -1,
+    ResourceData? currentResource = null,
+    float progress = -1
 )
     : LoadFromStorageCarTask(
         CarTaskIds.LoadForStationFromStorageTask,

@@ -1,8 +1,13 @@
 namespace Game;
 
 /// <summary>Fetches what a station has made.</summary>
-public sealed class LoadFromStationCarTask(Station station, BaseCar car, int index, int carSpotId, float progress)
-    : CargoCarTask(CarTaskIds.LoadFromStationTask, car, index, carSpotId, progress)
+public sealed class LoadFromStationCarTask(
+    Station station,
+    BaseCar car,
+    int index,
+    int carSpotId = -1,
+    float progress = -1
+) : CargoCarTask(CarTaskIds.LoadFromStationTask, car, index, carSpotId, progress)
 {
     protected override CarSpots? Spots => station.OutCarSpots;
 

@@ -18,9 +18,9 @@ public class LoadFromStorageCarTask : CargoCarTask
         int index,
         Func<ResourceData?> getResourceCallback,
         Func<ResourceData, bool> canCollectResourceCallback,
-        int carSpotId,
-        ResourceData? currentResource,
-        float progress
+        int carSpotId = -1,
+        ResourceData? currentResource = null,
+        float progress = -1
     )
         : this(CarTaskIds.LoadFromStorageTask, storage, car, index, carSpotId, currentResource, progress)
     {

@@ -9,7 +9,7 @@ public class PathZoneCarPathTask(
     string id,
     BaseCar car,
     int index,
-    float progress
+    float progress = 0
 ) : BaseCarPathTask(null, id, car, index, progress, false)
 {
     private const double AskAgainAfter = 1; // seconds

@@ -3,8 +3,13 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>Fills the tank at a water tower, one unit after the other.</summary>
-public sealed class RefillWaterCarTask(WaterStation waterStation, BaseCar car, int index, int carSpotId, float progress)
-    : SiteCarTask(CarTaskIds.RefillWaterTask, car, index, progress)
+public sealed class RefillWaterCarTask(
+    WaterStation waterStation,
+    BaseCar car,
+    int index,
+    int carSpotId = -1,
+    float progress = -1
+) : SiteCarTask(CarTaskIds.RefillWaterTask, car, index, progress)
 {
     private readonly WorkTime _time = new();
     private int _spotId = carSpotId;

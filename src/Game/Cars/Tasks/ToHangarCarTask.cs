@@ -6,8 +6,8 @@ public sealed class ToHangarCarTask(
     IPathController pathController,
     BaseCar car,
     int index,
-    int spotId,
-    float progress
+    int spotId = -1,
+    float progress = -1
 ) : BaseCarTask(CarTaskIds.ReturnToHangarTask, car, index, progress)
 {
     private int _spotId = spotId;

@@ -6,8 +6,8 @@ public sealed class UnloadToStationCarTask(
     BaseCar car,
     Action<BaseCar, ResourceData>? rewardCallback,
     int index,
-    int carSpotId,
-    float progress
+    int carSpotId = -1,
+    float progress = -1
 ) : CargoCarTask(CarTaskIds.UnloadToStationTask, car, index, carSpotId, progress, rewardCallback)
 {
     protected override CarSpots? Spots => station.InCarSpots;

@@ -9,13 +9,13 @@ public sealed class UnloadToStorageCarTask(
     BaseStorage storage,
     BaseCar car,
     int index,
-    int carSpotId,
-    ResourceData? targetResource,
-    ResourceData? currentResource,
-    ResourceData? excludeResource,
-    Action<BaseCar, ResourceData>? resourceRewardCallback,
-    float progress,
-    Action<BaseCar, ResourceData>? rewardCallback
+    int carSpotId = -1,
+    ResourceData? targetResource = null,
+    ResourceData? currentResource = null,
+    ResourceData? excludeResource = null,
+    Action<BaseCar, ResourceData>? resourceRewardCallback = null,
+    float progress = -1,
+    Action<BaseCar, ResourceData>? rewardCallback = null
 ) : CargoCarTask(CarTaskIds.UnloadToStorageTask, car, index, carSpotId, progress, rewardCallback)
 {
     public ResourceData? CurrentResource { get; private set; } = currentResource;

@@ -8,7 +8,7 @@ public sealed class WaitForResourceAtStationTask(
     BaseCar car,
     long waitTimeTreshold,
     int index,
-    float progress
+    float progress = 0
 ) : BaseCarTask(CarTaskIds.WaitForResourceAtStation, car, index, progress)
 {
     private bool HasUnit => station.HasResourceToGive(Car.CarId) && station.TryReserveOutToLoadFrom(Car, false);

@@ -7,10 +7,10 @@ public sealed class WaterResourcePackCarTask(
     Action<BaseCar, ResourceData>? rewardCallback,
     int index,
     Action? onEndWatering,
-    int harvestPackId,
-    int harvestPointId,
-    float progress,
-    bool frontToBack
+    int harvestPackId = -1,
+    int harvestPointId = -1,
+    float progress = -1,
+    bool frontToBack = true
 )
     : FieldWorkCarTask(
         CarTaskIds.WaterPackTask,
