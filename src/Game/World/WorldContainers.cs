@@ -46,6 +46,11 @@ public class FactoryDataContainer : IPartialGameDataContainer
     public BasicGameData.OffersData Offers => _bgd[0].Offers;
     public BasicGameData.UtilizeData Utilize => _bgd[0].Utilize;
 
+    public IFactoryData? GetFactoryData(string id) =>
+        FieldData.ContainsKey(id) ? FieldData[id]
+        : StationData.ContainsKey(id) ? StationData[id]
+        : null;
+
     public float GetResourceMarkup(ResourceType resourceType, int grade) =>
         ResourceMarkups.Of(ResourceMarkupData, resourceType, grade);
 }

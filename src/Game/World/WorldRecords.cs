@@ -16,7 +16,30 @@ public class ResourceData : IGameDataTypeString
     public string DebugString => $"{ResourceType}, Grade: {Grade}, Seq: {ResSeq}";
 }
 
-public class FieldData : IGameDataTypeString
+/// <summary>What a building and its levels cost and bring, whatever it makes.</summary>
+public interface IFactoryData
+{
+    private const float LevelCostCoefficient = 2.718f;
+
+    double BuildCost { get; }
+    double BaseIncome { get; }
+    float ModIncome { get; }
+    float BaseLevelCost { get; }
+    float ModLevelCost { get; }
+    float BaseSpeedCost { get; }
+    float ModSpeedCost { get; }
+
+    /// <summary>Of the quality level after the given one.</summary>
+    double QualityPrice(int level) => Math.Pow(LevelCostCoefficient, BaseLevelCost + (double)ModLevelCost * level);
+
+    /// <summary>Of the growth level after the given one.</summary>
+    double GrowthPrice(int level) => (double)BaseSpeedCost * MathF.Pow(ModSpeedCost, level - 1);
+
+    /// <summary>A minute, before everything that multiplies it.</summary>
+    double Income(int level) => BaseIncome + ModIncome * level;
+}
+
+public class FieldData : IGameDataTypeString, IFactoryData
 {
     public string FieldId = "";
     public double BuildCost;
@@ -34,9 +57,16 @@ public class FieldData : IGameDataTypeString
     public float HarvestTimer;
     public float HarvestUp;
     public string ID => FieldId;
+    double IFactoryData.BuildCost => BuildCost;
+    double IFactoryData.BaseIncome => BaseIncome;
+    float IFactoryData.ModIncome => ModIncome;
+    float IFactoryData.BaseLevelCost => BaseLevelCost;
+    float IFactoryData.ModLevelCost => ModLevelCost;
+    float IFactoryData.BaseSpeedCost => BaseSpeedCost;
+    float IFactoryData.ModSpeedCost => ModSpeedCost;
 }
 
-public class StationData : IGameDataTypeString
+public class StationData : IGameDataTypeString, IFactoryData
 {
     public string StationId = "";
     public float BuildCost;
@@ -52,6 +82,13 @@ public class StationData : IGameDataTypeString
     public float BaseSpeedCost;
     public float ModSpeedCost;
     public string ID => StationId;
+    double IFactoryData.BuildCost => BuildCost;
+    double IFactoryData.BaseIncome => BaseIncome;
+    float IFactoryData.ModIncome => ModIncome;
+    float IFactoryData.BaseLevelCost => BaseLevelCost;
+    float IFactoryData.ModLevelCost => ModLevelCost;
+    float IFactoryData.BaseSpeedCost => BaseSpeedCost;
+    float IFactoryData.ModSpeedCost => ModSpeedCost;
 }
 
 public class FactoryMacrosData : EntityLevelsData<FactoryMacrosLevelData>;

@@ -7,7 +7,6 @@ public sealed partial class FactoryController
 {
     private const int QualityMicroLevelCap = 4000;
     private const int GrowthLevelCap = 75;
-    private const float LevelCostCoefficient = 2.718f;
 
     /// <summary>A new tier shows a little of its bar at once: so many parts make the whole.</summary>
     private const int BarParts = 25;
@@ -33,30 +32,12 @@ public sealed partial class FactoryController
 
     /// <summary>Of the level after the given one.</summary>
     public double GetQualityUpgradePrice(BaseFactory factory, int currentLevel) =>
-        factory switch
-        {
-            Field when FieldRow(factory) is { } row => Math.Pow(
-                LevelCostCoefficient,
-                row.BaseLevelCost + (double)row.ModLevelCost * currentLevel
-            ),
-            Station when StationRow(factory) is { } row => Math.Pow(
-                LevelCostCoefficient,
-                row.BaseLevelCost + (double)row.ModLevelCost * currentLevel
-            ),
-            _ => 1,
-        };
+        Data(factory)?.QualityPrice(currentLevel) ?? 1;
 
     public double GetQualityUpgradePrice(BaseFactory factory) => GetQualityUpgradePrice(factory, factory.CurrentLevel);
 
     public double GetGrowthUpgradePrice(BaseFactory factory) =>
-        factory switch
-        {
-            Field when FieldRow(factory) is { } row => (double)row.BaseSpeedCost
-                * MathF.Pow(row.ModSpeedCost, factory.CurrentGrowthLevel - 1),
-            Station when StationRow(factory) is { } row => (double)row.BaseSpeedCost
-                * MathF.Pow(row.ModSpeedCost, factory.CurrentGrowthLevel - 1),
-            _ => 0,
-        };
+        Data(factory)?.GrowthPrice(factory.CurrentGrowthLevel) ?? 0;
 
     public void IncreaseQualityLevel(BaseFactory factory, int count)
     {
@@ -144,17 +125,14 @@ public sealed partial class FactoryController
         var line = LineOf(factory);
         window.SetGrowthValue(line.GetGrowthTime(factory));
         float progress = growth > 24 ? (growth % 25 + 1) / 26f : growth % 25 / 25f;
-        if (factory is Field && FieldRow(factory) is { } row)
-        {
-            float now = HarvestTime(row, growth);
+        if (factory is Field field)
             window.SetHarvestValues(
                 growth,
                 GetGrowthUpgradePrice(factory),
-                now * 10,
-                (now - row.HarvestUp) * 10,
+                field.HarvestTime * 10,
+                (field.HarvestTime - field.HarvestUp) * 10,
                 progress
             );
-        }
         else
             window.SetGrowthValues(
                 growth,
@@ -205,10 +183,7 @@ public sealed partial class FactoryController
         factory switch
         {
             Station { IsPurchased: true } => _stations.GetGrowthTime(factory),
-            Field { IsPurchased: true } when FieldRow(factory) is { } row => HarvestTime(
-                row,
-                factory.CurrentGrowthLevel
-            ) * 10,
+            Field { IsPurchased: true } field => field.HarvestTime * 10,
             _ => 0,
         };
 
@@ -342,19 +317,12 @@ public sealed partial class FactoryController
 
     private static float ModBefore(FactoryMacrosData tiers, int macro) => macro <= 1 ? 1 : tiers[macro - 1].Mod;
 
-    private static float HarvestTime(FieldData row, int growth) => row.HarvestTimer - row.HarvestUp * (growth - 1);
-
     private int RequiredManagerLevel(BaseFactory factory, IStationManager manager) =>
         _managers.ManagerRequiredForOptimization(manager.ID, GetOptimizationLvl(factory));
 
-    private double BuildCost(BaseFactory factory) =>
-        factory is Field ? FieldRow(factory)?.BuildCost ?? 0 : StationRow(factory)?.BuildCost ?? 0;
+    private double BuildCost(BaseFactory factory) => Data(factory)?.BuildCost ?? 0;
 
-    private FieldData? FieldRow(BaseFactory factory) =>
-        _gameData is { } data && data.FieldData.ContainsKey(factory.ID) ? data.FieldData[factory.ID] : null;
-
-    private StationData? StationRow(BaseFactory factory) =>
-        _gameData is { } data && data.StationData.ContainsKey(factory.ID) ? data.StationData[factory.ID] : null;
+    private IFactoryData? Data(BaseFactory factory) => _gameData?.GetFactoryData(factory.ID);
 
     public FactoryMacrosData? Macros(BaseFactory factory) =>
         _gameData is { } data && data.FactoryMacrosData.ContainsKey(factory.ID)

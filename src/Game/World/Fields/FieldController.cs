@@ -126,9 +126,9 @@ public sealed class FieldController
     public double GetIncome(BaseFactory factory, bool actual)
     {
         var row = Row(factory.ID)!;
-        double income = IncomeAt(row, factory, factory.CurrentLevel);
-        if (actual)
-            income *= row.HarvestTimer / (row.HarvestTimer - row.HarvestUp * (factory.CurrentGrowthLevel - 1));
+        double income = factory.IncomeAt(row, factory.CurrentLevel);
+        if (actual && factory is Field field)
+            income *= field.HarvestTimer / field.HarvestTime;
         return income * factory.IncomeBonuses(_garage);
     }
 
@@ -154,7 +154,7 @@ public sealed class FieldController
     /// <summary>At the level at which the unit was grown.</summary>
     public double GetResourcePrice(Resource resource) =>
         Row(resource.ProducedBy) is { } row && GetField(resource.ProducedBy) is { } field
-            ? IncomeAt(row, field, resource.ProducedAtLevel)
+            ? field.IncomeAt(row, resource.ProducedAtLevel)
                 * field.IncomeBonuses(_garage)
                 * row.PriceMod
                 * _gameData!.GetResourceMarkup(resource.ResourceType, resource.Grade)
@@ -224,9 +224,6 @@ public sealed class FieldController
 
     public bool IsFieldPurchased(ResourceType resourceType) =>
         _fields.Find(field => field.Resource.ResourceType == resourceType) is { IsPurchased: true };
-
-    private static double IncomeAt(FieldData row, BaseFactory field, int level) =>
-        (row.BaseIncome + row.ModIncome * level) * field.CurrentMacroModTotal;
 
     private FieldData? Row(string fieldId) =>
         _gameData!.FieldData.ContainsKey(fieldId) ? _gameData.FieldData[fieldId] : null;

@@ -119,7 +119,7 @@ public sealed class StationController
     public double GetIncome(BaseFactory factory, bool actual)
     {
         var row = Row(factory);
-        double income = IncomeAt(row, factory, factory.CurrentLevel);
+        double income = factory.IncomeAt(row, factory.CurrentLevel);
         if (actual)
             income *= row.BaseGrow / GetGrowthTime(factory);
         return income * factory.IncomeBonuses(_garage);
@@ -139,7 +139,7 @@ public sealed class StationController
     }
 
     public double GetIncomeAtLevel(BaseFactory station, int level, int optimizationLevel) =>
-        IncomeAt(Row(station), station, level) * (Row(station).BaseGrow / 60f) * station.IncomeBonuses(_garage);
+        station.IncomeAt(Row(station), level) * (Row(station).BaseGrow / 60f) * station.IncomeBonuses(_garage);
 
     public int GetMinuteGrowth(ResourceData resourceData) =>
         (int)MathF.Round(GetGrowthTime(resourceData)) is var seconds and > 0 ? Math.Max(1, 60 / seconds) : 1;
@@ -343,9 +343,6 @@ public sealed class StationController
     }
 
     private static float TimeAt(StationData row, int growth) => row.BaseGrow - row.ModGrow * (growth - 1);
-
-    private static double IncomeAt(StationData row, BaseFactory station, int level) =>
-        (row.BaseIncome + row.ModIncome * level) * station.CurrentMacroModTotal;
 
     private StationData Row(BaseFactory station) => _gameData!.StationData[station.ID];
 }
