@@ -244,6 +244,12 @@ internal static class Progress
         Task("lvlup", "BaseField1", 210, "truck", 20);
         Task("spend", "truck", 15, "soft", 10e12);
         Task("lvlup", "BaseLowStation2", 130, "token", 200);
+        Task("submit", "", 5, "adtickets", 4);
+        Task("lvlup", "BaseField3", 150, "hard", 30);
+        Task("lvlup", "BaseLowStation1", 170, "truck", 20);
+        Task("submit", "", 5, "TacticsCoupons", 50);
+        Task("lvlup", "BaseField2", 190, "token", 200);
+        Task("lvlup", "BaseLowStation3", 110, "garage", 1, "ShopSmall");
         Task("lvlup", "BaseField4", 90, "box", 1, "PremiumLootbox");
         Task("gain", "soft", 8, "TacticsCoupons", 100);
         Task("prestige", "", 5, "hard", 200);
@@ -294,6 +300,18 @@ internal static class Progress
         Task("lvlup", "BaseLowStation2", 140, "garage", 1, "ShopBig");
         Task("submit", "", 6, "hard", 60);
         Task("lvlup", "BaseLowStation3", 120, "box", 1, "SalesLootbox");
+        Task("submit", "", 6, "token", 250);
+        Task("lvlup", "BaseField1", 220, "adtickets", 6);
+        Task("lvlup", "BaseLowStation1", 180, "truck", 30);
+        Task("spend", "truck", 20, "TacticsCoupons", 150);
+        Task("submit", "", 6, "garage", 1, "ShopBig");
+        Task("lvlup", "BaseField2", 200, "token", 250);
+        Task("lvlup", "BaseLowStation3", 130, "box", 1, "PremiumLootbox");
+        Task("submit", "", 6, "truck", 30);
+        Task("lvlup", "BaseField4", 110, "TacticsCoupons", 200);
+        Task("lvlup", "BaseLowStation2", 150, "token", 300);
+        Task("submit", "", 6, "hard", 60);
+        Task("lvlup", "BaseField1", 230, "adtickets", 6);
         Task("gain", "soft", 10, "garage", 1, "ShopEpic");
         t.PlayerTaskData = [.. tasks];
     }
