@@ -8,6 +8,9 @@ public class ShopDataContainer : IPartialGameDataContainer
     public StringKeyArray<LootboxData> DefaultLootboxes = new([]);
     public StringKeyArray<GarageLootboxData> GarageLootboxData = new([]);
     public BasicGameData Default => _bgd[0];
+
+    /// <summary>What that offer brings.</summary>
+    public SpecialOffersData? RewardList(string id) => SpecialOffers.ContainsKey(id) ? SpecialOffers[id] : null;
 }
 
 public class BoostersContainer : IPartialGameDataContainer

@@ -24,9 +24,6 @@ public sealed partial class ShopController
     private IEnumerable<ShopOfferData> OffersOf(PurchaseAmountType type) =>
         _data.Offers.Where(offer => offer.AmountType == type);
 
-    private SpecialOffersData? RewardList(string id) =>
-        _data.SpecialOffers.ContainsKey(id) ? _data.SpecialOffers[id] : null;
-
     private bool IsTaught(TutorialStep step) => _endedLessons.Contains(step) || _tutorial.IsTutorialFinished(step);
 
     private void BuildOffers(ShopWindow window)
@@ -83,7 +80,7 @@ public sealed partial class ShopController
         offer.SetOfferId(OfferIds.VipClub);
         offer.SetSaleOfferId(OfferIds.VipClubSale);
         window.SetVipClubState(_vipClub.Purchased, offer.Activate);
-        if (RewardList(OfferIds.VipClubOfferID) is not { } list)
+        if (_data.RewardList(OfferIds.VipClubOfferID) is not { } list)
             return;
 
         var daily = _data.Default.VIPClubData;

@@ -31,7 +31,7 @@ public sealed partial class ShopController
 
     public void SetOnIndicationChangedCallback(Action callback) => _onIndicationCanChange.Add(callback);
 
-    private static long SecondsUntil(DbValue<GameTimestamp?> end) =>
+    internal static long SecondsUntil(DbValue<GameTimestamp?> end) =>
         end.Value is { } time ? GameTime.SecondsUntil(time) : 0;
 
     private static bool IsWaitedFor(DbValue<GameTimestamp?> end) => end.Value is { } time && time > GameTime.Now;

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Takes the price of an offer and hands out its goods, all in one frame: they are saved together.</summary>
 public sealed partial class ShopController
 {
-    private const string Cash = "cash";
+    private const string Cash = OfferRewards.Cash;
 
     private bool _isPopupHardOfferProcessing;
 
@@ -55,7 +55,7 @@ public sealed partial class ShopController
             return null;
         }
 
-        if (RewardList(OfferIds.VipClubOfferID) is not { } list)
+        if (_data.RewardList(OfferIds.VipClubOfferID) is not { } list)
             return null;
 
         var gifts = GrantVipGifts(list);
@@ -66,9 +66,6 @@ public sealed partial class ShopController
 
     private static int LastCount(SpecialOffersData list, string word) =>
         list.StageContentData.LastOrDefault(reward => reward.RewardType == word)?.RewardCount ?? 0;
-
-    private static bool Says(string rewardType, string part) =>
-        rewardType.Contains(part, StringComparison.OrdinalIgnoreCase);
 
     private static string PaidBy(ShopOfferData offer) =>
         offer.PriceType switch
@@ -170,10 +167,10 @@ public sealed partial class ShopController
                 GrantGarageLootbox(offer.ItemID);
                 break;
             case PurchaseAmountType.SpecialOffer:
-                PurchaseSpecialOffer(offer, orderId);
+                _specialOffer.Purchase(offer, orderId);
                 break;
             case PurchaseAmountType.MasterOffer:
-                PurchaseMasterOffer(offer, orderId);
+                ClaimMasterOffer(offer.GetOrderName(), orderId);
                 break;
         }
 
@@ -266,14 +263,14 @@ public sealed partial class ShopController
     private string[] GrantChampionOffer(string id)
     {
         _championOffer.RecallOffer(id);
-        var rewards = RewardList(_championOffer.CurrentOffer)?.StageContentData ?? []; // the purchase moves it on
+        var rewards = _data.RewardList(_championOffer.CurrentOffer)?.StageContentData ?? []; // the purchase moves it on
         _championOffer.OnPurchase();
         _window?.EnableChampionOffer(false);
         return
         [
             .. rewards.Select(reward =>
-                Says(reward.RewardType, "hard") ? "Hard" + reward.RewardCount
-                : Says(reward.RewardType, "truck") ? "TruckParts" + reward.RewardCount
+                OfferRewards.Says(reward.RewardType, "hard") ? "Hard" + reward.RewardCount
+                : OfferRewards.Says(reward.RewardType, "truck") ? "TruckParts" + reward.RewardCount
                 : reward.RewardType
             ),
         ];
@@ -299,9 +296,9 @@ public sealed partial class ShopController
             }
             else if (reward.RewardType == "adtickets")
                 Count("adskipticket", "AdSkipTicket", reward.RewardCount);
-            else if (Says(reward.RewardType, "manager"))
+            else if (OfferRewards.Says(reward.RewardType, "manager"))
             {
-                string card = GiveCards(reward);
+                string card = _offerRewards.GiveCards(reward);
                 Count(card, card, reward.RewardCount);
             }
         }
@@ -318,13 +315,5 @@ public sealed partial class ShopController
 
         void Count(string effect, string report, int count) =>
             gifts[(effect, report)] = gifts.GetValueOrDefault((effect, report)) + count;
-    }
-
-    /// <summary>The word by which those cards are shown and reported.</summary>
-    private string GiveCards(SpecialOfferStageContent reward)
-    {
-        _cards.CollectCards(reward.RewardType, reward.RewardCount);
-        Log.Notice(reward.RewardType + " try give");
-        return "managerCard#" + reward.RewardType;
     }
 }

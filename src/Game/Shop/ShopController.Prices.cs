@@ -26,12 +26,12 @@ public sealed partial class ShopController
         if (GetOfferData(OfferIds.SpecialOfferID) is { } special)
         {
             int percent = _data.Default.SpecialOfferData.Advertiser;
-            _specialOfferWindow?.SetDiscountedPriceText(percent, GetDiscountedPrice(percent, special));
+            _specialOffer.Window?.SetDiscountedPriceText(percent, GetDiscountedPrice(percent, special));
         }
 
-        if (GetOfferData(OfferIds.MasterOfferID) is { } master && RewardList(OfferIds.MasterOfferID) is { } list)
+        if (GetOfferData(OfferIds.MasterOfferID) is { } master && _data.RewardList(OfferIds.MasterOfferID) is { } list)
         {
-            _masterOfferWindow?.SetMasterOfferSaleValue(list.Advertiser, GetDiscountedPrice(list.Advertiser, master));
+            _masterOffer.Window?.SetMasterOfferSaleValue(list.Advertiser, GetDiscountedPrice(list.Advertiser, master));
             _window?.SetMasterOfferSaleValue(list.Advertiser);
         }
 
@@ -42,7 +42,7 @@ public sealed partial class ShopController
 
     private void SetNewbieDiscount(string id, bool isBase)
     {
-        if (GetOfferData(id) is not { } offer || RewardList(OfferIds.NewbiePassOffer) is not { } list)
+        if (GetOfferData(id) is not { } offer || _data.RewardList(OfferIds.NewbiePassOffer) is not { } list)
             return;
 
         string price = GetDiscountedPrice(list.Advertiser, offer);
@@ -52,7 +52,7 @@ public sealed partial class ShopController
     public void RefreshChampionOfferDiscount()
     {
         string id = _championOffer.CurrentOffer;
-        if (RewardList(id) is not { } list || GetOfferData(id) is not { } offer)
+        if (_data.RewardList(id) is not { } list || GetOfferData(id) is not { } offer)
             return;
 
         _window?.SetChampionOfferDiscount(list.Advertiser);

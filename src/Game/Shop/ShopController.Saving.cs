@@ -13,18 +13,8 @@ public sealed partial class ShopController
     private DbValue<bool> _isTakenFirstFreeLootBox = null!;
     private DbValue<int> _freeLootBoxCount = null!;
     private DbValue<int> _freeWrenchCount = null!;
-    private DbValue<int> _specialOfferOrdersCompleted = null!;
-    private DbValue<bool> _specialOfferActivated = null!;
-    private DbValue<bool> _specialOfferPurchased = null!;
-    private DbValue<bool>[] _specialOfferStageClaimed = [];
-    private DbValue<bool> _specialOfferLastChanceShown = null!;
     private DbValue<bool> _adTruckPartsIsTaken = null!;
-    private DbValue<string?> _specialOfferOrderId = null!;
-    private DbValue<string?> _specialOfferOrderName = null!;
-    private DbValue<GameTimestamp?> _specialOfferTimeLimit = null!;
     private DbValue<GameTimestamp?> _freeTacticsCouponsCooldownEnd = null!;
-    private DbValue<bool> _masterOfferActivated = null!;
-    private DbValue<bool> _masterOfferPurchased = null!;
 
     /// <summary>The store's numbers of the last purchases, with blanks between them.</summary>
     private DbValue<string> _grantedTransactions = null!;
@@ -41,23 +31,11 @@ public sealed partial class ShopController
         _isTakenFirstFreeLootBox = new(db, "IsTakenFirstFreeeLootBox");
         _freeLootBoxCount = new(db, "_freeLootBoxCount");
         _freeWrenchCount = new(db, "freeWrenchCount");
-        _specialOfferOrdersCompleted = new(db, "specialOfferOrdersCompleted");
-        _specialOfferActivated = new(db, "shop.specialOfferActivated");
-        _specialOfferPurchased = new(db, "shop.specialOfferPurchased");
-        _specialOfferStageClaimed =
-        [
-            new(db, "shop.specialOfferStage1Claimed"),
-            new(db, "shop.specialOfferStage2Claimed"),
-            new(db, "shop.specialOfferStage3Claimed"),
-        ];
-        _specialOfferLastChanceShown = new(db, "shop.specialOfferLastChanceShown");
+        _specialOffer.AcquireProgress(db);
         _adTruckPartsIsTaken = new(db, "shop.adTruckPartsIsTaken");
-        _specialOfferOrderId = new(db, "shop.specialOfferOrderId", "");
-        _specialOfferOrderName = new(db, "shop.specialOfferOrderName", "");
-        _specialOfferTimeLimit = new(db, "_shopOffers.specialOfferPurchaseTimeLimit");
+        _specialOffer.AcquirePurchase(db);
         _freeTacticsCouponsCooldownEnd = new(db, "TacticsCouponsFreeCdEndTimestamp");
-        _masterOfferActivated = new(db, "shop.masterOfferActivated");
-        _masterOfferPurchased = new(db, "shop.masterOfferPurchased");
+        _masterOffer.AcquireDatabase(db);
         _grantedTransactions = new(db, "shop.grantedTransactions", "");
     }
 
@@ -70,15 +48,7 @@ public sealed partial class ShopController
         _freeLootBoxCount.Reset();
         _freeWrenchCount.Reset();
         _isTakenFirstFreeLootBox.Reset();
-        _specialOfferActivated.Reset();
-        _specialOfferPurchased.Reset();
-        foreach (var claimed in _specialOfferStageClaimed)
-            claimed.Reset();
-        _specialOfferLastChanceShown.Reset();
-        _specialOfferOrderId.Reset();
-        _specialOfferOrderName.Reset();
-        _specialOfferTimeLimit.Reset();
-        _specialOfferOrdersCompleted.Reset();
+        _specialOffer.FullReset();
         _freeTacticsCouponsCooldownEnd.Reset();
         _requestedPurchases.Save(new());
         _stackedOffers.Save(new());

@@ -47,14 +47,12 @@ public sealed partial class ShopController
     private ITutorialController _tutorial = null!;
     private ISpecialDelivery _specialDelivery = null!;
     private IGarageLootboxes _garageLootboxes = null!;
-    private IGetManager _managers = null!;
     private IWelcomeReward _welcomeReward = null!;
-    private IPrestige _prestige = null!;
-    private ICardInventory _cards = null!;
     private ICarRaceController _race = null!;
     private IChampionOffer _championOffer = null!;
     private INewbiePassOffer _newbiePassOffer = null!;
     private IOrdersController _orders = null!;
+    private OfferRewards _offerRewards = null!;
     private ShopWindow? _window;
     private OpenShopWindowButton? _shopButton;
     private OfferBuyHardWindow? _hardOfferWindow;
@@ -85,10 +83,7 @@ public sealed partial class ShopController
         _tutorial = getHolder.Require<ITutorialController>();
         _specialDelivery = getHolder.Require<ISpecialDelivery>();
         _garageLootboxes = getHolder.Require<IGarageLootboxes>();
-        _managers = getHolder.Require<IGetManager>();
         _welcomeReward = getHolder.Require<IWelcomeReward>();
-        _prestige = getHolder.Require<IPrestige>();
-        _cards = getHolder.Require<ICardInventory>();
         _race = getHolder.Require<ICarRaceController>();
         _championOffer = getHolder.Require<IChampionOffer>();
         _newbiePassOffer = getHolder.Require<INewbiePassOffer>();
@@ -100,9 +95,9 @@ public sealed partial class ShopController
         _hardOfferWindow = ViewHolder.GetView<OfferBuyHardWindow>();
         _tooltips = ViewHolder.GetView<TooltipWindow>();
         _effects = ViewHolder.GetView<RewardEffectContainer>();
-        _specialOfferWindow = ViewHolder.GetView<SpecialOfferWindow>();
-        _specialOfferButton = ViewHolder.GetView<SpecialOfferSideOfferBtn>();
-        _masterOfferWindow = ViewHolder.GetView<MasterOfferWindow>();
+        _offerRewards = new(getHolder);
+        _specialOffer = new(getHolder, _offerRewards);
+        _masterOffer = new(getHolder, _offerRewards);
         HardMoneyButton.SetOnNotEnoughHard(ShowHardOffer);
     }
 

@@ -76,14 +76,13 @@ public sealed partial class FactoryController
         _buildings = getHolder.Require<IBuildingsController>();
         _autoTap = getHolder.Require<IAutoTap>();
         _windows = ViewHolder.GetView<FactoryWindowHolder>();
-        _neonSignView = ViewHolder.GetView<NeonSignView>();
-        _neonOfferWindow = ViewHolder.GetView<NeonOfferWindow>();
+        _neonSign = new();
     }
 
     public void AcquireDatabase(IDataBase db)
     {
         _factorySnapshots = new(db, "FactorySnapshots");
-        _isNeonSignPurchased = new(db, "IsNeonSignPurchased");
+        _neonSign.AcquireDatabase(db);
         _purchasedFactories = new(db, "LastPurchasedFactoryId", new());
         if (_purchasedFactories.Value?.PurchasedIds is null)
             _purchasedFactories.Value = new(); // a damaged record
@@ -98,7 +97,7 @@ public sealed partial class FactoryController
         PurchaseFactory(FirstFactoryId);
         UnlockNext();
         LocalizationController.LocalizeOnDataLoaded(ShowNames);
-        EnableNeonSign(_isNeonSignPurchased.Value);
+        EnableNeonSign(IsNeonOfferActive);
         _cheatTab.RegisterTab(
             new(
                 "Neon",
@@ -337,7 +336,7 @@ public sealed partial class FactoryController
     public void FullReset()
     {
         Reset();
-        _isNeonSignPurchased.Save(false);
+        _neonSign.FullReset();
     }
 
     /// <summary>The sign moves along.</summary>
