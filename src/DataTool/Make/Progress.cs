@@ -275,7 +275,7 @@ internal static class Progress
         Task("submit", "", 5, "garage", 1, "ShopBig");
         Task("lvlup", "BaseField3", 140, "adtickets", 4);
         Task("lvlup", "BaseField4", 80, "token", 200);
-        Task("derbyLevel", "", 40, "truck", 30);
+        Task("derbyLevel", "", 36, "truck", 30);
         Task("lvlup", "BaseLowStation3", 100, "soft", 10e12);
         Task("spend", "truck", 20, "TacticsCoupons", 150);
         Task("lvlup", "BaseLowStation2", 120, "box", 1, "SalesLootbox");
