@@ -1,4 +1,5 @@
 using System.Globalization;
+using Game;
 
 namespace Desktop;
 
@@ -8,9 +9,10 @@ public sealed record Options
     private const int FewestPixels = 100;
     private const int MostPixels = 8000;
     private const int Towns = 5;
-    public const string Help = """
+    private static readonly string[] Languages = [.. LanguageInfo.All.Select(language => language.Code)];
+    public static readonly string Help = $"""
         ./play                                 the game
-          --language CODE                      en, ru, de, fr, es or pt
+          --language CODE                      {string.Join(", ", Languages)}
           --size WxH                           size of the window, such as 720x1280
           --save FOLDER                        keeps everything in this folder instead of yours
           --town N                             begins in one of the five towns, in an empty folder
@@ -18,7 +20,6 @@ public sealed record Options
         ./play --gallery NAME                  shows one of them
           --shot FILE [--at SECONDS]           writes its picture instead
         """;
-    private static readonly string[] Languages = ["en", "ru", "de", "fr", "es", "pt"];
 
     /// <summary>
     /// Pieces of the gallery; a name that ends in / means all below it, "all" means all. Without any, their names are

@@ -7,50 +7,6 @@ public static class RequiredAssets
 {
     private const int Towns = 5;
 
-    /// <summary>What sets a sound off; its clip has the same name.</summary>
-    public static IReadOnlyList<string> Sounds { get; } =
-    [
-        "AnyButtonClick",
-        "BuyButtonClick",
-        "UpgradeButtonClick",
-        "WindowOpen",
-        "WindowClose",
-        "Reward",
-        "BoxLand",
-        "BoxBurst",
-        "CashGain",
-        "BuildTrigger",
-        "BoosterNitro",
-        "PickupPurchase",
-        "TruckPurchase",
-        "JeepPurchase",
-        "WaterCarPurchase",
-        "OrderTruckArrive",
-        "OrderTruckDepart",
-        "OrderTruckIdle",
-        "CarEngineSpeedUp",
-        "CarEngineSlowDown",
-        "CarEngineLoopAmbient",
-        "CarHarvestEggsStart",
-        "CarHarvestEggs",
-        "CarHarvestWheat",
-        "CarWaterField",
-        "CarToolEquip",
-        "CarToolUnequip",
-        "ResourceUnload",
-        "ResourceStrawDrop",
-        "ResourceTrayDrop",
-        "ResourceSackDrop",
-        "ResourceWoodDrop",
-        "ResourceGlassDrop",
-        "ResourceCubeDrop",
-        "ResourceCanDrop",
-        "ResourceSoftDrop",
-        "Ambiance",
-        "MainMusic",
-        "DerbyMusic",
-    ];
-
     public static IEnumerable<(string Path, Type Type)> All =>
         [
             .. new[]
@@ -60,7 +16,7 @@ public static class RequiredAssets
                 GameDataBase.LocalizationDataName,
             }.Select(file => ("Data/" + file, typeof(byte[]))),
             ("Audio/AudioMixer", typeof(Mixer)),
-            .. Sounds.Select(name => ("Audio/" + name, typeof(SoundClip))),
+            .. SoundList.All.Select(sound => ("Audio/" + sound.Name, typeof(SoundClip))),
             .. Enumerable
                 .Range(2, Towns - 1)
                 .SelectMany(town =>

@@ -10,7 +10,7 @@ namespace Tests.Texts;
 /// </summary>
 public sealed partial class WordsTests
 {
-    private static readonly string[] Languages = ["en", "ru", "de", "fr", "es", "pt"];
+    private static readonly string[] Languages = [.. Game.LanguageInfo.All.Select(language => language.Code)];
 
     /// <summary>Letters at most, in English and in the others.</summary>
     private static readonly Dictionary<string, (int English, int Other)> Room = new()
@@ -37,7 +37,7 @@ public sealed partial class WordsTests
     private const float NoteWidth = 400 / 30f;
 
     [Fact]
-    public void EveryTextIsWholeInSixLanguages()
+    public void EveryTextIsWholeInAllLanguages()
     {
         Font.Main = new Font(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "Cantarell-ExtraBold.otf")));
         var rows = Words

@@ -100,19 +100,19 @@ public static partial class Kit
     /// A language in its own words. The one that is spoken can't be pressed, yet it isn't grey, so the button has no
     /// face.
     /// </summary>
-    public static LanguageButton LanguageButton(Rect at, CurrentLanguage language, string name)
+    public static LanguageButton LanguageButton(Rect at, LanguageInfo language)
     {
         at.Add(new Image());
         var body = Fill("Face", at);
         var face = Surface(body, "ButtonLilac");
         var text = Text(Fill("Text", body, 90, 90, 2, 10), TextStyle.Number);
-        text.Text = name;
+        text.Text = language.Name;
         var mark = Icon(Box("Mark", body, Right, -18, 4, 62, 62), "Kit/Disc", Colours.Row);
         Icon(Fill("Check", mark.Node, 7, 7, 7, 7), "Icons/check");
         return at.Add(
             new LanguageButton
             {
-                Language = language,
+                Language = language.Id,
                 Button = Sinking(at.Add(new Button()), body),
                 IsActiveImg = mark,
                 BtnBackground = face,

@@ -10,16 +10,7 @@ public static class SettingsWindows
     private const float RowHeight = 124;
     private const float Gap = 14;
     private const float Below = 196;
-    private const float Languages = 372;
-    private static readonly (CurrentLanguage, string)[] InOwnWords =
-    [
-        (CurrentLanguage.English, "English"),
-        (CurrentLanguage.Russian, "Русский"),
-        (CurrentLanguage.German, "Deutsch"),
-        (CurrentLanguage.French, "Français"),
-        (CurrentLanguage.Spanish, "Español"),
-        (CurrentLanguage.Portuguese, "Português"),
-    ];
+    private const float LanguageHeight = 100;
 
     public static void Add()
     {
@@ -60,9 +51,13 @@ public static class SettingsWindows
             language = Row(list, "languages", "language2.settings");
         var choose = Kit.Button(Kit.Box("Choose", language, Kit.Right, -22, 3, 330, 92), Paint.Lilac);
 
-        var panel = Kit.Band("Languages", frame.Body, rows, Languages);
+        const int columns = 2;
+        const float between = 12;
+        int lines = (LanguageInfo.All.Count + columns - 1) / columns;
+        float languages = 36 + lines * (LanguageHeight + between);
+        var panel = Kit.Band("Languages", frame.Body, rows, languages);
         Kit.Surface(panel, "Trough");
-        var grid = Kit.Lines(Kit.Fill("Grid", panel, 16, 16, 20, 16), 2, 12, Align.Middle);
+        var grid = Kit.Lines(Kit.Fill("Grid", panel, 16, 16, 20, 16), columns, between, Align.Middle);
 
         var below = Kit.Box("Below", frame.Body, Kit.Bottom, 0, 0, Width - 2 * Kit.Margin, Below - Gap);
         var version = Kit.Text(Kit.Band("Version", below, 124, 58), TextStyle.Small, "", Align.Middle);
@@ -79,8 +74,8 @@ public static class SettingsWindows
                 LanguagePanel = panel,
                 LanguageButtons =
                 [
-                    .. InOwnWords.Select(one =>
-                        Kit.LanguageButton(new Rect(one.Item2, grid) { Extra = new(368, 100) }, one.Item1, one.Item2)
+                    .. LanguageInfo.All.Select(one =>
+                        Kit.LanguageButton(new Rect(one.Name, grid) { Extra = new(368, LanguageHeight) }, one)
                     ),
                 ],
                 SupportButton = Kit.Button(
@@ -89,7 +84,7 @@ public static class SettingsWindows
                     "settings.support"
                 ),
                 VersionText = version,
-                MainPanelSize = (frame.Root.Height, frame.Root.Height + Languages + Gap),
+                MainPanelSize = (frame.Root.Height, frame.Root.Height + languages + Gap),
                 MainPanelPosition = (frame.Root.Offset.Y, frame.Root.Offset.Y),
             }
         );

@@ -317,7 +317,7 @@ public sealed partial class Rules
     private void Sounds()
     {
         const string Table = nameof(SoundData);
-        foreach (string clip in RequiredAssets.Sounds)
+        foreach (var (clip, _) in SoundList.All)
             Must(
                 _t.SoundData.Count(sound => sound.Trigger == clip) == 1,
                 Table,
@@ -327,7 +327,7 @@ public sealed partial class Rules
         foreach (var sound in _t.SoundData)
         {
             Must(
-                RequiredAssets.Sounds.Contains(sound.AudioID),
+                SoundList.All.Any(known => known.Name == sound.AudioID),
                 Table,
                 sound.Trigger,
                 "there is no clip " + sound.AudioID

@@ -8,8 +8,21 @@ internal static class Words
     /// <summary>Stands in a cell whose language has the English word.</summary>
     public const string AsInEnglish = "=";
 
-    /// <summary>The tables of all subjects as one, under the head of the first.</summary>
-    public static IEnumerable<string> Read(string folder) => Directory.GetFiles(folder, "*.tsv").Order(StringComparer.Ordinal).SelectMany((file, place) => File.ReadLines(file).Skip(place == 0 ? 0 : 1));
+    /// <summary>
+    /// The tables of all subjects as one, under the head of the first. A language that came later may have a file of its own,
+    /// with the keys and its words: it becomes the last column.
+    /// </summary>
+    public static IEnumerable<string> Read(string folder)
+    {
+        string[][] files = [.. Directory.GetFiles(folder, "*.tsv").Order(StringComparer.Ordinal).Select(File.ReadAllLines)];
+        var subjects = files.Where(IsSubject).ToArray();
+        var languages = files.Where(file => !IsSubject(file)).Select(ByKey).ToArray();
+        return subjects.SelectMany((file, place) => file.Skip(place == 0 ? 0 : 1)).Where(line => line.Length > 0)
+            .Select(line => string.Join('\t', [line, .. languages.Select(words => words.GetValueOrDefault(line.Split('\t')[0], ""))]));
+
+        static bool IsSubject(string[] file) => file[0].Split('\t').Contains("place");
+        static Dictionary<string, string> ByKey(string[] file) => file.Where(line => line.Length > 0).Select(line => line.Split('\t')).ToDictionary(row => row[0], row => row[1]);
+    }
 
     /// <summary>
     /// Each task gets the most exact text there is for its kind, object and target, with the target in place of {1} and the object
@@ -25,43 +38,27 @@ internal static class Words
             string pair = task.Object == "" ? kind : kind + "." + task.Object;
             if (texts[pair + "." + target].Concat(texts[pair]).Concat(texts[kind]).FirstOrDefault() is not { } text)
                 continue;
-
-            string Filled(string? words) => words!.Replace("{1}", target, StringComparison.Ordinal).Replace("{2}", task.Object, StringComparison.Ordinal);
-            yield return new()
-            {
-                ItemID = "task_" + task.TaskNumber,
-                ENText = Filled(text.ENText),
-                RUText = Filled(text.RUText),
-                GrText = Filled(text.GrText),
-                FrText = Filled(text.FrText),
-                EsText = Filled(text.EsText),
-                PtText = Filled(text.PtText),
-            };
+            yield return Text("task_" + task.TaskNumber, language => language.Words(text)!.Replace("{1}", target, StringComparison.Ordinal).Replace("{2}", task.Object, StringComparison.Ordinal));
         }
+    }
+
+    private static LocalizationData Text(string key, Func<LanguageInfo, string> words)
+    {
+        var text = new LocalizationData { ItemID = key };
+        foreach (var language in LanguageInfo.All)
+            language.Words(text) = words(language);
+        return text;
     }
 
     public static void Fill(Tables t, IEnumerable<string> file)
     {
         string[][] lines = [.. file.Where(line => line.Length > 0).Select(line => line.Split('\t'))];
-        int Column(string language) => Array.IndexOf(lines[0], language) is >= 0 and var column ? column : throw new InvalidDataException("The texts have no column " + language);
+        int Column(string name) => Array.IndexOf(lines[0], name) is >= 0 and var column ? column : throw new InvalidDataException("The texts have no column " + name);
         int place = Column("place");
-        int en = Column("en");
-int ru = Column("ru");
-int de = Column("de");
-int fr = Column("fr");
-int es = Column("es");
-int pt = Column("pt");
-        string Text(string[] row, int language) => row[language] == AsInEnglish ? row[en] : row[language];
-        t.LocalizationData = [.. lines.Skip(1).Select(row => new LocalizationData
-        {
-            ItemID = row[0],
-            ENText = row[en],
-            RUText = Text(row, ru),
-            GrText = Text(row, de),
-            FrText = Text(row, fr),
-            EsText = Text(row, es),
-            PtText = Text(row, pt),
-        })];
+        int english = Column("en");
+        var columns = LanguageInfo.All.ToDictionary(language => language, language => Column(language.Code));
+        string Cell(string[] row, int column) => row[column] == AsInEnglish ? row[english] : row[column];
+        t.LocalizationData = [.. lines.Skip(1).Select(row => Text(row[0], language => Cell(row, columns[language])))];
         t.LocalizationData = [.. t.LocalizationData, .. TaskTexts(t)];
 
         // Hints of the loading screen are told by group: the key without its number.

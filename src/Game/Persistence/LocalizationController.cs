@@ -3,18 +3,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Numbered as devices number their languages. <see cref="Default"/> reads the English texts.</summary>
-public enum CurrentLanguage
-{
-    English = 10,
-    French = 14,
-    German = 15,
-    Portuguese = 28,
-    Russian = 30,
-    Spanish = 34,
-    Default = 42,
-}
-
 /// <summary>A view that waits for its text.</summary>
 public interface ILocalizationExpectant
 {
@@ -81,7 +69,7 @@ public static class LocalizationController
         SetCurrentLanguage(
             Enum.TryParse<CurrentLanguage>(saved, true, out var language) && Enum.IsDefined(language)
                 ? language
-                : OfDevice()
+                : LanguageInfo.OfDevice(Device.Current.Language).Id
         );
     }
 
@@ -126,7 +114,7 @@ public static class LocalizationController
         string id = key.Trim();
         if (!container.Texts.ContainsKey(id))
             return Missing(id, "No text for ");
-        var text = InLanguage(container.Texts[id]);
+        string? text = LanguageInfo.Of(Language).Words(container.Texts[id]);
         if (parameters is not { Length: > 0 })
             return text ?? "";
         if (text is null)
@@ -148,28 +136,6 @@ public static class LocalizationController
             Log.Error(fault + id);
         return id;
     }
-
-    private static string? InLanguage(LocalizationData texts) =>
-        Language switch
-        {
-            CurrentLanguage.French => texts.FrText,
-            CurrentLanguage.German => texts.GrText,
-            CurrentLanguage.Portuguese => texts.PtText,
-            CurrentLanguage.Russian => texts.RUText,
-            CurrentLanguage.Spanish => texts.EsText,
-            _ => texts.ENText,
-        };
-
-    private static CurrentLanguage OfDevice() =>
-        Device.Current.Language.Split('-', '_')[0].ToLowerInvariant() switch
-        {
-            "ru" or "be" or "uk" => CurrentLanguage.Russian,
-            "fr" => CurrentLanguage.French,
-            "de" => CurrentLanguage.German,
-            "pt" => CurrentLanguage.Portuguese,
-            "es" => CurrentLanguage.Spanish,
-            _ => CurrentLanguage.English,
-        };
 
     private static LocalizationDataContainer Load()
     {
