@@ -281,7 +281,6 @@ public sealed class BuildingsTests : GameTest
             typeof(IADCampaign)
         );
         all.AddController(StandIn.For<IPrestige>(("GetPrestigeMod", _ => boosted ? 4 : 1)), typeof(IPrestige));
-        all.AddController(StandIn.For<IAddCheatTab>(), typeof(IAddCheatTab));
         all.AddController(
             StandIn.For<IGarageController>(("GetGlobalIncomeBonus", _ => boosted ? 1.5f : 1f)),
             typeof(IGarageController)

@@ -151,7 +151,6 @@ public sealed class WalletTests : GameTest
         all.AddController(StandIn.For<ITruckTactics>(), typeof(ITruckTactics));
         all.AddController(StandIn.For<IAdSkipTickets>(), typeof(IAdSkipTickets));
         all.AddController(StandIn.For<ICamera>(), typeof(ICamera));
-        all.AddController(StandIn.For<IAddCheatTab>(), typeof(IAddCheatTab));
         all.AddController(
             StandIn.For<IAnalyticsController>([
                 .. new[] { "Gold", "LeadToken", "TruckParts", "TacticsCoupon" }.Select(what =>

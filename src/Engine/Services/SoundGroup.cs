@@ -8,7 +8,6 @@ public sealed class SoundGroup(string name, SoundGroup? above = null, string gai
     private float _room = 1;
 
     public string Name => name;
-    public SoundGroup? Above => above;
 
     /// <summary>The name by which the mixer sets the gain.</summary>
     public string GainName => gain;

@@ -14,9 +14,7 @@ public sealed class CurrencyView : Component
     {
         if (!Button.Exists())
             return;
-        Button.Clicked.Clear();
-        if (callback is not null)
-            Button.Clicked.Add(callback);
+        Button.SetOnlyListener(callback);
     }
 
     public void SetText(string text)

@@ -148,10 +148,5 @@ public sealed class IncomeView : Component
 /// <summary>The button of the drop-down, and those of the counters in it: touches on them don't close it.</summary>
 public sealed class IncomeViewDropdownButton : Button
 {
-    public void SetCallback(Action? callback)
-    {
-        Clicked.Clear();
-        if (callback is not null)
-            Clicked.Add(callback);
-    }
+    public void SetCallback(Action? callback) => this.SetOnlyListener(callback);
 }

@@ -23,8 +23,7 @@ public sealed class TooltipReward : Component
         }
         if (data?.ToInfoAction is { } action)
         {
-            ToInfoButton.Clicked.Clear();
-            ToInfoButton.Clicked.Add(action);
+            ToInfoButton.SetOnlyListener(action);
         }
         if (_isFollowing)
             Write();

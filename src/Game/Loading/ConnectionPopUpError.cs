@@ -17,8 +17,7 @@ public sealed class ConnectionPopUpError : Component
 
     public void SetReconnectCallback(Action reconnectCallBack)
     {
-        RetryButton.Clicked.Clear();
-        RetryButton.Clicked.Add(() =>
+        RetryButton.SetOnlyListener(() =>
         {
             ActivateWaiting(true);
             reconnectCallBack();

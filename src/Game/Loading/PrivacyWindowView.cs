@@ -10,8 +10,7 @@ public sealed class PrivacyWindowView : Component
 
     public void Initialize()
     {
-        AcceptButton.Clicked.Clear();
-        AcceptButton.Clicked.Add(() =>
+        AcceptButton.SetOnlyListener(() =>
         {
             OnPolicyAccepted?.Invoke();
             Node.Active = false;

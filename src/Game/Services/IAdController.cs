@@ -20,8 +20,6 @@ public sealed record AdInfo(
     string Coefficient = ""
 )
 {
-    public string Placement { get; } = "";
-
     public enum AdType
     {
         Rewarded,

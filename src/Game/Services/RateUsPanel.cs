@@ -47,8 +47,7 @@ public sealed class RateUsPanel : PanelBase
 
     private void Bind(Button button, Action callback)
     {
-        button.Clicked.Clear();
-        button.Clicked.Add(() =>
+        button.SetOnlyListener(() =>
         {
             if (!ViewHolder.Contains(this))
                 return;

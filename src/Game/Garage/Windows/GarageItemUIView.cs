@@ -68,8 +68,7 @@ public sealed class GarageItemUIView : Component
 
     public void SetClickCallback(Action<GarageItemUIView> onClick)
     {
-        Button.Clicked.Clear();
-        Button.Clicked.Add(() => onClick(this));
+        Button.SetOnlyListener(() => onClick(this));
     }
 
     public void UpdateLevelText()

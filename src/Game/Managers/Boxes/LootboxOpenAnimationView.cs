@@ -76,8 +76,7 @@ public sealed class LootboxOpenAnimationView : PanelBase, ILootboxUIAnimation
 
     public void SetOnSkipStageCallback(Action<ILootboxUIAnimation> callback)
     {
-        SkipStageFullscreenButton.Clicked.Clear();
-        SkipStageFullscreenButton.Clicked.Add(() => callback(this));
+        SkipStageFullscreenButton.SetOnlyListener(() => callback(this));
     }
 
     public void Activate(IReadOnlyList<KeyValuePair<string, double>> loot)

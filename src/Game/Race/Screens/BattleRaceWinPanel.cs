@@ -44,9 +44,9 @@ public sealed class BattleRaceWinPanel : Component
 
     public void SetToInfoPanelCallbacks(Action? common, Action? rare, Action? epic)
     {
-        ToCommonItemsInfoButtons.Rebind(common);
-        ToRareItemsInfoButtons.Rebind(rare);
-        ToEpicItemsInfoButtons.Rebind(epic);
+        ToCommonItemsInfoButtons.SetOnlyListener(common);
+        ToRareItemsInfoButtons.SetOnlyListener(rare);
+        ToEpicItemsInfoButtons.SetOnlyListener(epic);
     }
 
     public void UpdateTexts()

@@ -49,8 +49,8 @@ public sealed class BossView : Component
 
     public void SetTooltipButtonsCallback(Action? winSmallCallback, Action? winBigCallback)
     {
-        WinSmallButtons.Rebind(winSmallCallback);
-        WinBigButtons.Rebind(winBigCallback);
+        WinSmallButtons.SetOnlyListener(winSmallCallback);
+        WinBigButtons.SetOnlyListener(winBigCallback);
     }
 
     public void SetBossView(TruckBossesData truckBossesData, float playerPowerRate)

@@ -95,8 +95,7 @@ public sealed class TutorialIndicatorsView : Component
 
     public void SetOnClickListener(Action callback)
     {
-        ClickButton.Clicked.Clear();
-        ClickButton.Clicked.Add(callback);
+        ClickButton.SetOnlyListener(callback);
         PointerEventsDetector?.SetOnPointerDownCallback(null);
         PointerEventsDetector?.SetOnPointerUpCallback(null);
     }

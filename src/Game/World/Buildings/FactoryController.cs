@@ -39,7 +39,6 @@ public sealed partial class FactoryController
     private ICamera _camera = null!;
     private IADCampaign _campaign = null!;
     private IPrestige _prestige = null!;
-    private IAddCheatTab _cheatTab = null!;
     private IGarageController _garage = null!;
     private IStationManagers _managers = null!;
     private ITutorialController _tutorial = null!;
@@ -69,7 +68,6 @@ public sealed partial class FactoryController
         _camera = getHolder.Require<ICamera>();
         _campaign = getHolder.Require<IADCampaign>();
         _prestige = getHolder.Require<IPrestige>();
-        _cheatTab = getHolder.Require<IAddCheatTab>();
         _garage = getHolder.Require<IGarageController>();
         _managers = getHolder.Require<IStationManagers>();
         _tutorial = getHolder.Require<ITutorialController>();
@@ -98,15 +96,6 @@ public sealed partial class FactoryController
         UnlockNext();
         LocalizationController.LocalizeOnDataLoaded(ShowNames);
         EnableNeonSign(IsNeonOfferActive);
-        _cheatTab.RegisterTab(
-            new(
-                "Neon",
-                [
-                    new ButtonCheatItem("Enable", () => EnableNeonSign(true), new(0, 1, 0)),
-                    new ButtonCheatItem("Disable", () => EnableNeonSign(false), new(1, 0, 0)),
-                ]
-            )
-        );
         _garage.ItemsInUseChanged += _ =>
         {
             foreach (var factory in _factories)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 
 namespace Game;
@@ -54,7 +53,6 @@ public sealed class CurrencyController
     private IAdSkipTickets _adSkipTickets = null!;
     private IAnalyticsController _analytics = null!;
     private ICamera _camera = null!;
-    private IAddCheatTab _cheatTab = null!;
     private IncomeView? _incomeView;
     private TruckTacticsGetMorePanel? _getMorePanel;
 
@@ -144,7 +142,6 @@ public sealed class CurrencyController
         _adSkipTickets = getHolder.Require<IAdSkipTickets>();
         _analytics = getHolder.Require<IAnalyticsController>();
         _camera = getHolder.Require<ICamera>();
-        _cheatTab = getHolder.Require<IAddCheatTab>();
         _incomeView = ViewHolder.GetView<IncomeView>();
         _getMorePanel = ViewHolder.GetView<TruckTacticsGetMorePanel>();
     }
@@ -186,7 +183,6 @@ public sealed class CurrencyController
             bar.EnableCurrencyType(CurrencyTypes.TacticsCoupons, IsFinished(TutorialStep.Tactic));
         }
         _getMorePanel?.SetToShopCallback(ToTacticalCouponsShop);
-        _cheatTab.RegisterTab(Cheats());
         _managerPointsChangedListeners.Tell(static (one, what) => one.OnManagerPointsChanged(what), MangerPointBalance);
         _truckPartsCurrency.Save();
         _truckPartsCurrencyChangedListeners.Tell(
@@ -486,65 +482,4 @@ public sealed class CurrencyController
     private bool IsFinished(TutorialStep step) => _tutorial.IsTutorialFinished(step);
 
     private void ShowTickets() => _incomeView?.SetAdsCouponsValue(_adSkipTickets.TicketCount);
-
-    private CheatTab Cheats()
-    {
-        Colour green = new(0, 1, 0),
-            red = new(1, 0, 0);
-        return new(
-            "Money",
-            [
-                new ButtonCheatItem("Add Crystals", () => AddHard(500000), green),
-                new ButtonCheatItem("Add 10 truck parts", () => AddParts(10), green),
-                new ButtonCheatItem("Add 5000 manager points", () => AddPoints(5000), green),
-                new ButtonCheatItem("Clear money", ClearMoney, red),
-                new ButtonCheatItem(
-                    "Add all money",
-                    () =>
-                    {
-                        AddSoft(double.MaxValue * 0.8);
-                        AddHard(90000);
-                        AddParts(200);
-                        AddPoints(50000);
-                        AddCoupons(50000);
-                    },
-                    green,
-                    shortcut: "M"
-                ),
-                new ButtonCheatItem("Add 100K soft", () => AddSoft(100000), green),
-                new ButtonCheatItem("Add 100 tactical", () => AddCoupons(100), green),
-                new InputFieldCheatItem(
-                    "Add Soft",
-                    text =>
-                    {
-                        if (double.TryParse(text, CultureInfo.InvariantCulture, out double amount))
-                            AddSoft(amount);
-                    },
-                    green
-                ),
-                new InputFieldCheatItem(
-                    "Add Tokens",
-                    text =>
-                    {
-                        if (int.TryParse(text, CultureInfo.InvariantCulture, out int amount))
-                            AddPoints(amount);
-                    },
-                    green
-                ),
-                new InputFieldCheatItem(
-                    "Add tactical",
-                    text =>
-                    {
-                        if (int.TryParse(text, CultureInfo.InvariantCulture, out int amount))
-                            AddCoupons(amount);
-                    },
-                    green
-                ),
-            ]
-        );
-
-        void AddParts(int count) => AddTruckPartsCurrency("", "", "", count, "", false);
-        void AddPoints(int count) => AddManagerPointCurrency("", "", "", count, "", false);
-        void AddCoupons(int count) => AddTacticsCoupons("", "", "", count, "", false);
-    }
 }

@@ -92,8 +92,7 @@ public sealed class NewOrderPanel : Component
 
     public void SetPanelButtonCallback(Action<int> callback)
     {
-        PanelButton?.Clicked.Clear();
-        PanelButton?.Clicked.Add(() => callback(Index));
+        PanelButton?.SetOnlyListener(() => callback(Index));
     }
 
     public void Localize() =>

@@ -32,7 +32,6 @@ public sealed class OrderButton : Component
 
     public void SetCallback(Action<int> callback)
     {
-        Button.Clicked.Clear();
-        Button.Clicked.Add(() => callback(Index));
+        Button.SetOnlyListener(() => callback(Index));
     }
 }

@@ -10,7 +10,6 @@ public sealed class RewardReadyOrderPanel : ShownOrder
 
     public void SetClaimRewardButtonCallback(Action callback)
     {
-        ClaimRewardButton.Clicked.Clear();
-        ClaimRewardButton.Clicked.Add(callback);
+        ClaimRewardButton.SetOnlyListener(callback);
     }
 }

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 /// <summary>
@@ -25,7 +23,6 @@ public sealed class StationController
     private IWorkController _work = null!;
     private IBundleController _bundle = null!;
     private ISpeedMod _speedMod = null!;
-    private IAddCheatTab _cheatTab = null!;
     private StationDataContainer? _gameData;
     private DbValue<BaseSnapshots<StationSnapshot, string>?> _stationSnapshots = null!;
 
@@ -43,7 +40,6 @@ public sealed class StationController
         _work = getHolder.Require<IWorkController>();
         _bundle = getHolder.Require<IBundleController>();
         _speedMod = getHolder.Require<ISpeedMod>();
-        _cheatTab = getHolder.Require<IAddCheatTab>();
     }
 
     public void AcquireDatabase(IDataBase db) => _stationSnapshots = new(db, "StationSnapshots");
@@ -91,7 +87,6 @@ public sealed class StationController
                 UpdateAnimationProgress(station);
             });
         }
-        AddCheats();
     }
 
     public void LoadData()
@@ -289,57 +284,6 @@ public sealed class StationController
         station.TransformProcessIndex = Math.Max(0, snapshot.TransformProcessIndex);
         if (snapshot.TransformEndTime is not null)
             station.RestartWorkFromSave(snapshot.SavedWorkProgress is >= 0 and <= 1 ? snapshot.SavedWorkProgress : 0);
-    }
-
-    private void AddCheats()
-    {
-        _cheatTab.RegisterTab(
-            new(
-                "Stations",
-                [
-                    ForAll(
-                        "Add to In",
-                        new(0, 1, 0),
-                        station =>
-                        {
-                            var taken = station.InResourceData;
-                            if (station.HasVacantPlaceForResource(null, false))
-                                station.PlaceIn(
-                                    new(taken.ResourceType, taken.Grade, "", 1, 1),
-                                    null,
-                                    withAudio: false,
-                                    utilizeOnFullStock: false
-                                );
-                        }
-                    ),
-                    ForAll("Add to Out", new(0, 0, 1), station => station.PlaceOutFromPool(notifyProduce: true)),
-                    ForAll("Remove from In", new(1, 0, 0), station => station.RemoveFromIn(null)),
-                    ForAll(
-                        "Remove from Out",
-                        new(1, 0.92156863f, 0.015686275f),
-                        station =>
-                        {
-                            if (station.HasResourceToGive(null) && station.TakeFromOut(out _) is { } view)
-                                view.Node.Active = false;
-                        }
-                    ),
-                ]
-            )
-        );
-
-        ButtonCheatItem ForAll(string name, Colour colour, Action<Station> action) =>
-            new(
-                name,
-                () =>
-                {
-                    foreach (var station in _stations)
-                    {
-                        if (station.IsPurchased)
-                            action(station);
-                    }
-                },
-                colour
-            );
     }
 
     private static float TimeAt(StationData row, int growth) => row.BaseGrow - row.ModGrow * (growth - 1);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game;
 
 /// <summary>How full the storages are, and goods that come from no car.</summary>
@@ -88,47 +86,4 @@ public sealed partial class StorageController
                         maker.CurrentGrowthLevel
                     )),
             ];
-
-    private void AddCheats()
-    {
-        var items = new List<CheatItem>();
-        foreach (var storage in _storages)
-        {
-            string id = storage.StorageId;
-            foreach (var type in _resources.GetAvailableResourceTypes())
-            {
-                items.Add(
-                    new ButtonCheatItem(
-                        string.Format(CultureInfo.InvariantCulture, "Add 1 {0} to {1}", type, id),
-                        () =>
-                        {
-                            if (PalletOf(storage, type) is { } pallet)
-                            {
-                                foreach (var unit in Make(pallet, 1))
-                                    storage.TryGive(unit, pallet.ResourceData, out _);
-                            }
-                        },
-                        new(0, 1, 0)
-                    )
-                );
-                items.Add(
-                    new ButtonCheatItem(
-                        string.Format(CultureInfo.InvariantCulture, "Remove 1 {0} to {1}", type, id),
-                        () =>
-                        {
-                            if (PalletOf(storage, type) is { } pallet && pallet.Count() > 0)
-                                RemoveFromStorage(id, pallet.ResourceData, 1);
-                        },
-                        new(1, 0, 0)
-                    )
-                );
-            }
-            items.Add(new ButtonCheatItem("Add MAX to " + id, () => AddProductPackMax(id), new(0, 1, 0)));
-            items.Add(new ButtonCheatItem("Remove All from " + id, () => RemoveProductsFromStorage(id), new(1, 0, 0)));
-        }
-        _cheatTab.RegisterTab(new("Storage", [.. items]));
-
-        static Pallet? PalletOf(BaseStorage storage, ResourceType type) =>
-            storage.Pallets.FirstOrDefault(pallet => pallet.ResourceData.ResourceType == type);
-    }
 }

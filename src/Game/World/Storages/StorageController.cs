@@ -33,7 +33,6 @@ public sealed partial class StorageController
     private IFactoryController _factories = null!;
     private IStorageWorkListener[] _workListeners = [];
     private IResourceUnlockedListener[] _unlockedListeners = [];
-    private IAddCheatTab _cheatTab = null!;
     private IPrestige _prestige = null!;
     private ITutorialController _tutorial = null!;
     private IStorageManagers _managers = null!;
@@ -67,7 +66,6 @@ public sealed partial class StorageController
         _factories = getHolder.Require<IFactoryController>();
         _workListeners = getHolder.GetControllers<IStorageWorkListener>();
         _unlockedListeners = getHolder.GetControllers<IResourceUnlockedListener>();
-        _cheatTab = getHolder.Require<IAddCheatTab>();
         _prestige = getHolder.Require<IPrestige>();
         _tutorial = getHolder.Require<ITutorialController>();
         _managers = getHolder.Require<IStorageManagers>();
@@ -100,7 +98,6 @@ public sealed partial class StorageController
             orders.ResourceCountChanged += (_, _) => _work.ResetWork();
         }
         OnSoftCurrencyChanged(_softCurrency.SoftAmount); // the first amount was told before there were storages
-        AddCheats();
         LocalizationController.LocalizeOnDataLoaded(ShowNames);
         OnInit.Tell();
     }

@@ -11,4 +11,10 @@ internal static class ButtonListeners
         if (listener is not null)
             button.Clicked.Add(listener);
     }
+
+    public static void SetOnlyListener(this IEnumerable<Button> buttons, Action? listener)
+    {
+        foreach (var button in buttons)
+            button.SetOnlyListener(listener);
+    }
 }
