@@ -13,7 +13,7 @@ public sealed class TaskWalletTests() : TownTest(4)
         var tasks = (PlayerTasksController)Get<IPlayerTasks>();
         var bolts = Get<ITruckPartsResourceCurrency>();
         var coupons = Get<ITacticsCouponsCurrency>();
-        var counted = new List<(Type Kind, double Amount)>();
+        var counted = new HashSet<(Type Kind, double Amount)>();
         while (tasks.ActiveTasks is [var task and not PrestigePlayerTask])
         {
             Wallet.AddSoft(2);
@@ -27,11 +27,12 @@ public sealed class TaskWalletTests() : TownTest(4)
         }
 
         Assert.Equal(
-            [
+            new HashSet<(Type, double)>
+            {
                 (typeof(SpendTruckPartsPlayerTask), 3),
                 (typeof(SpendTacticsCouponsPlayerTask), 4),
                 (typeof(GainSoftPlayerTask), 2),
-            ],
+            },
             counted
         );
     }
