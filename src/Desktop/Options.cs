@@ -1,4 +1,5 @@
 using System.Globalization;
+using Content;
 using Game;
 
 namespace Desktop;
@@ -8,14 +9,13 @@ public sealed record Options
 {
     private const int FewestPixels = 100;
     private const int MostPixels = 8000;
-    private const int Towns = 5;
     private static readonly string[] Languages = [.. LanguageInfo.All.Select(language => language.Code)];
     public static readonly string Help = $"""
         ./play                                 the game
           --language CODE                      {string.Join(", ", Languages)}
           --size WxH                           size of the window, such as 720x1280
           --save FOLDER                        keeps everything in this folder instead of yours
-          --town N                             begins in one of the five towns, in an empty folder
+          --town N                             begins in one of the {TownDesign.All.Count} towns, in an empty folder
         ./play --gallery                       lists all windows, models, towns and effects
         ./play --gallery NAME                  shows one of them
           --shot FILE [--at SECONDS]           writes its picture instead
@@ -78,7 +78,9 @@ public sealed record Options
                 },
                 "--town" => options with
                 {
-                    Town = Whole(value, 1, Towns) ?? throw Lacks(word, $"a number from 1 to {Towns}"),
+                    Town =
+                        Whole(value, 1, TownDesign.All.Count)
+                        ?? throw Lacks(word, $"a number from 1 to {TownDesign.All.Count}"),
                 },
                 _ => throw new Refusal(
                     $"\"{word}\" means nothing here. Known are --gallery, --shot, --at, --language, --size, --town and --save; --help tells what they do."

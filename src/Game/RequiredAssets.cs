@@ -5,8 +5,6 @@ namespace Game;
 /// <summary>The paths that the town itself asks for; a test loads them all.</summary>
 public static class RequiredAssets
 {
-    private const int Towns = 5;
-
     public static IEnumerable<(string Path, Type Type)> All =>
         [
             .. new[]
@@ -17,15 +15,6 @@ public static class RequiredAssets
             }.Select(file => ("Data/" + file, typeof(byte[]))),
             ("Audio/AudioMixer", typeof(Mixer)),
             .. SoundList.All.Select(sound => ("Audio/" + sound.Name, typeof(SoundClip))),
-            .. Enumerable
-                .Range(2, Towns - 1)
-                .SelectMany(town =>
-                    new[]
-                    {
-                        ("Audio/Ambiance" + town, typeof(SoundClip)),
-                        ("Audio/MainMusic" + town, typeof(SoundClip)),
-                    }
-                ),
             .. Enum.GetNames<ToolType>().Select(tool => ("Attachments/" + tool, typeof(Template<BaseAttachmentView>))),
             .. Enum.GetNames<CarType>().Select(car => ("Cars/" + car + "View", typeof(Template<BaseCarView>))),
             ("ResourceData/ResourceDB", typeof(ResourceDataBase)),

@@ -17,11 +17,11 @@ public sealed class DrivingTests : GameTest
     [InlineData(5)]
     public void NoNodeOrPlaceOfALessonLiesOnAnIsland(int city)
     {
-        var town = new Town(Town.Plans().GetProperty("cities")[city - 1]);
+        var town = new Town(TownDesign.All[city - 1]);
         var places = town
             .Plan.GetProperty("locations")
             .EnumerateObject()
-            .Select(place => (place.Name, At: Town.Point(place.Value, 1)))
+            .Select(place => (place.Name, At: town.Nodes[place.Value.GetString()!].Node.Position))
             .Concat(town.Nodes.Select(node => (Name: node.Key, At: node.Value.Node.Position)));
         var barn = town.Nodes["HubStock.yard"].Node.Position;
         Assert.Empty(places.Where(place => !Nav.Way(barn, place.At, [])).Select(place => place.Name));
@@ -32,7 +32,7 @@ public sealed class DrivingTests : GameTest
     [InlineData(2)]
     public void EveryPlaceCanBeReachedFromEveryOther(int city)
     {
-        var town = new Town(Town.Plans().GetProperty("cities")[city - 1]);
+        var town = new Town(TownDesign.All[city - 1]);
         var zones = town.Zones.Values.ToArray();
         var car = Make(CarType.Truck, zones[0].PathNodes[0].Node.Position);
         car.CurrentZone = zones[0];

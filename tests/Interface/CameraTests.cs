@@ -17,9 +17,7 @@ public sealed class CameraTests : GameTest
     {
         ViewHolder.Reset();
         Layers.Name(0, "Terrain");
-        _view = new Template<MainCameraView>(() =>
-            CameraRig.Build(Town.Plans().GetProperty("camera"), Palette.Of("Haulwick"))
-        ).Make();
+        _view = new Template<MainCameraView>(() => CameraRig.Build(Palette.Haulwick)).Make();
         _view.Init();
         _rig = _view.MovingObject;
         var driver = new Node("Driver").Add(new Driver());

@@ -23,7 +23,7 @@ public sealed class TapTests : ScreenTest
         var ground = Kit.Fill("Ground", Front);
         ground.Add(new Image());
         ground.Add(new InputView { InputType = InputType.MainScreen });
-        _view = Build(() => CameraRig.Build(Town.Plans().GetProperty("camera"), Palette.Of("Haulwick")));
+        _view = Build(() => CameraRig.Build(Palette.Haulwick));
         _view.Init();
         _input.GetControllers(
             new Nobody(

@@ -32,7 +32,7 @@ public sealed class CityTests : TownTest
             Game.Restart();
             ReachTown();
             var prestige = Get<IPrestige>();
-            Assert.Equal((number, 5), (prestige.CurrentPrestige, prestige.MaxPrestige));
+            Assert.Equal((number, TownDesign.All.Count), (prestige.CurrentPrestige, prestige.MaxPrestige));
             Assert.Equal(name, Assert.Single(Game.Get<PrestigeHolder>().Node.Children).Name);
             Assert.Equal(money, Wallet.SoftAmount);
             Assert.All(

@@ -78,7 +78,7 @@ public sealed partial class KeyTests : GameTest
             ),
         ];
         Assert.True(buildings.Length == 9, "the tables are read");
-        Assert.True(towns == 5, "the tables are read");
+        Assert.Equal(TownDesign.All.Count, towns);
         Assert.True(people.Length == 12, "the tables are read");
         Assert.True(keys.Length > 100, "the tables are read");
         string[] missing = [.. keys.Where(key => LocalizationController.Localize(key) == key)];

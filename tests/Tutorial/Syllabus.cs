@@ -1,3 +1,4 @@
+using Content;
 using Game;
 using Xunit;
 using static Game.TutorialStep;
@@ -35,7 +36,7 @@ internal static class Syllabus
     ];
 
     public static int TownOf(TutorialStep lesson) =>
-        Enumerable.Range(1, 5).First(town => Lessons.UpTo(town).Contains(lesson));
+        Enumerable.Range(1, TownDesign.All.Count).First(town => Lessons.UpTo(town).Contains(lesson));
 
     public static TutorialStep[] Before(TutorialStep lesson) => [.. InOrder.TakeWhile(step => step != lesson)];
 

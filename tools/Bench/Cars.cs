@@ -27,7 +27,7 @@ internal sealed class Cars : IFigures
     /// <summary>Cars that drive from one building of the first town to the next, for ever.</summary>
     private sealed class Rounds : Component
     {
-        private readonly Content.Town _town = new(Content.Town.Plans().GetProperty("cities")[0]);
+        private readonly Content.Town _town = new(TownDesign.All[0]);
         private readonly (Car Car, PathZoneCarPathTask? Trip)[] _cars;
 
         public Rounds(int count)

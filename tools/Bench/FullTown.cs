@@ -11,7 +11,8 @@ namespace Bench;
 /// </summary>
 internal sealed class FullTown : IDisposable
 {
-    public const int Number = 5;
+    public static int Number => TownDesign.All.Count;
+
     private const int Growth = 50; // buildings have their last look
     private const int DriverGrade = 25;
     private const int Finds = 300;

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Diagnostics;
 using System.Globalization;
+using Content;
 using Desktop;
 using Engine;
 using Game;
@@ -10,7 +11,7 @@ namespace Bench;
 /// <summary>The real program on its way from a town to the last one.</summary>
 internal sealed class MoveMode : IMode
 {
-    public const int LastTown = 5;
+    public static int LastTown => TownDesign.All.Count;
 
     private const double Patience = 120;
 

@@ -9,7 +9,6 @@ namespace Bench;
 /// <summary>What the Derby costs in the last town, which works on behind it: its opening, the drive, and a battle.</summary>
 internal sealed class RaceFigures : IFigures
 {
-    private const int Town = 5;
     private const int Width = 1280;
     private const int Height = 720;
     private const int OpeningPictures = 10;
@@ -24,7 +23,7 @@ internal sealed class RaceFigures : IFigures
         Window.Open("Haulwick Brindles", (Width, Height), smooth: true); // a wide window sees the most
         try
         {
-            using var game = new Headless(() => All.AddTaught(Town), width: Width, height: Height);
+            using var game = new Headless(() => All.AddTaught(FullTown.Number), width: Width, height: Height);
             game.Until(() => GameState.TownIsSeen);
             var controllers = Scenes.Shown<CompositionRoot>()[0].Controllers;
             var race = controllers.Require<ICarRaceController>();

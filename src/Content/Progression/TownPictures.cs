@@ -4,19 +4,15 @@ using Engine;
 namespace Content;
 
 /// <summary>Each town on a round piece of its ground, in its own light: its landmark, a few houses, its trees.</summary>
-internal sealed class TownPictures
+public sealed partial class TownPictures
 {
     private const float Radius = 15;
     private const int Size = 640;
 
-    private static readonly (string Name, Action<TownPictures> Build)[] Towns =
+    private static readonly (string Name, Palette Palette, Action<TownPictures> Build)[] Towns =
     [
-        ("Haulwick", town => town.Haulwick()),
-        ("Tarriport", town => town.Tarriport()),
-        ("Acornby", town => town.Acornby()),
-        ("Mildfrost", town => town.Mildfrost()),
-        ("Festoon", town => town.Festoon()),
-        ("Yonderby", town => town.Yonderby()),
+        .. TownDesign.All.Select(town => (town.Name, town.Palette, town.Picture)),
+        ("Beyond", Palette.Haulwick, town => town.Beyond()),
     ];
 
     private readonly Node _root = new("Town");
@@ -34,9 +30,9 @@ internal sealed class TownPictures
 
     public static void Add()
     {
-        foreach (var (place, (name, build)) in Towns.Index())
+        foreach (var (place, (name, palette, build)) in Towns.Index())
         {
-            var model = new Template<Node>(() => Make(name, build));
+            var model = new Template<Node>(() => Make(palette, build));
             Assets.Add("Photos/Town" + (place + 1), () => Sprite.Photo("Town" + name, Size, model));
         }
         Gallery.Add("Progression/Towns", (screen, _) => Sample(screen));
@@ -45,9 +41,9 @@ internal sealed class TownPictures
     public static Sprite? Of(int town) =>
         town >= 1 && town <= Towns.Length ? Assets.Require<Sprite>("Photos/Town" + town) : null;
 
-    private static Node Make(string name, Action<TownPictures> build)
+    private static Node Make(Palette palette, Action<TownPictures> build)
     {
-        var town = new TownPictures(name == "Yonderby" ? Palette.Haulwick : Palette.Of(name));
+        var town = new TownPictures(palette);
         town.Ground();
         build(town);
         return town._root;
@@ -61,7 +57,7 @@ internal sealed class TownPictures
             new Rect("Town", grid) { Extra = new(520) }.Add(new Image { Sprite = Of(town) });
     }
 
-    private void Haulwick()
+    internal void Haulwick()
     {
         Street();
         Pond(8, 9, 3.4f);
@@ -73,7 +69,7 @@ internal sealed class TownPictures
         Flowers();
     }
 
-    private void Tarriport()
+    internal void Tarriport()
     {
         Street();
         Pond(0, 10.6f, 4);
@@ -87,7 +83,7 @@ internal sealed class TownPictures
         Put(SeaSights.Parasol, 11, 7.5f, 3.4f, tint: _palette.Flowers[0]);
     }
 
-    private void Acornby()
+    internal void Acornby()
     {
         Street();
         Pond(-6.5f, 9.6f, 3.4f);
@@ -99,7 +95,7 @@ internal sealed class TownPictures
         Flowers();
     }
 
-    private void Mildfrost()
+    internal void Mildfrost()
     {
         Street();
         Pond(6.5f, 9.6f, 3.4f);
@@ -110,7 +106,7 @@ internal sealed class TownPictures
         Put(Props.Snowman, -3.5f, 11, 4.4f);
     }
 
-    private void Festoon()
+    internal void Festoon()
     {
         Street();
         var fair = new Node("Fair", _island) { LocalPosition = new(0, 0, -7), LocalScale = new(0.62f) };
@@ -122,8 +118,8 @@ internal sealed class TownPictures
         Flowers();
     }
 
-    /// <summary>A road over a hill. Nobody has seen more of it.</summary>
-    private void Yonderby()
+    /// <summary>Of the town after the last one: a road over a hill. Nobody has seen more of it.</summary>
+    private void Beyond()
     {
         const float Hill = 7;
         Shape(shapes =>

@@ -6,7 +6,6 @@ namespace Content;
 /// <summary>A whole town at work with nothing in front of it: what pictures and measurements look at.</summary>
 public sealed class LivingTown : Component
 {
-    private static readonly string[] Names = ["Haulwick", "Tarriport", "Acornby", "Mildfrost", "Festoon"];
     private static readonly (CarType Type, int Count)[] Fleet =
     [
         (CarType.Pickup, 8),
@@ -20,8 +19,8 @@ public sealed class LivingTown : Component
 
     public static void Add()
     {
-        foreach (var (index, name) in Names.Index())
-            Gallery.Add("Towns/" + name, (_, world) => Open(index + 1, world));
+        foreach (var town in TownDesign.All)
+            Gallery.Add("Towns/" + town.Name, (_, world) => Open(town.Number, world));
     }
 
     /// <summary>From its first frame on everything is bought, and cars begin to leave the hangar.</summary>

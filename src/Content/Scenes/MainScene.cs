@@ -9,8 +9,6 @@ namespace Content;
 /// </summary>
 internal static class MainScene
 {
-    private const string FirstTown = "Haulwick";
-
     public static void Build()
     {
         var eye = Eye();
@@ -31,8 +29,7 @@ internal static class MainScene
     }
 
     /// <summary>The town brings its own light.</summary>
-    private static MainCameraView Eye(Node? world = null) =>
-        CameraRig.Build(Town.Plans().GetProperty("camera"), Palette.Of(FirstTown), world);
+    private static MainCameraView Eye(Node? world = null) => CameraRig.Build(TownDesign.All[0].Palette, world);
 
     /// <summary>The camera that rides on cars.</summary>
     private static void Rider()

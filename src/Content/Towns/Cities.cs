@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Engine;
 using Game;
 
@@ -12,21 +11,18 @@ public static class Cities
             "Prestige/PrestigeViewPrefabHolder",
             () =>
                 new PrestigeViewPrefabHolder([
-                    .. Town.Plans()
-                        .GetProperty("cities")
-                        .EnumerateArray()
-                        .Select(plan => new Template<Node>(() => Build(plan))),
+                    .. TownDesign.All.Select(design => new Template<Node>(() => Build(design))),
                 ])
         );
 
-    private static Node Build(JsonElement plan)
+    private static Node Build(TownDesign design)
     {
-        var begun = Groundwork.Of(plan);
-        var palette = begun.Palette;
-        var world = new Node(begun.Plan.Name);
+        var begun = Groundwork.Of(design);
+        var palette = design.Palette;
+        var world = new Node(design.Name);
         world.Add(new TownLight { Light = palette.Light, Sky = palette.Sky });
         var town = new Node("Town", world) { LocalAngles = new(0, -90, 0) }; // the place for cities turns what it gets by a quarter, and the plans know of no turn
-        var ground = new Town(plan, town);
+        var ground = new Town(design, town);
         TownView.Build(begun, ground).Put(town, Keep.Local);
         TutorialPlaces.Build(ground, town);
         new Node("Terrain", world) { Layer = All.TownGround }.Add(

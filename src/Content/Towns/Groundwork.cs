@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Engine;
 using Game;
 
@@ -14,10 +13,12 @@ internal sealed class Groundwork
 
     static Groundwork() => Host.Fresh(() => Begun = null);
 
-    public Groundwork(TownPlan plan, Palette palette)
+    private Groundwork(TownDesign design)
     {
+        var plan = new TownPlan(design);
+        var palette = design.Palette;
+        Design = design;
         Plan = plan;
-        Palette = palette;
         Land = new Land(plan, palette).Lay();
         Scenery = new() { Height = Land.Height };
         Green = new(palette);
@@ -27,8 +28,8 @@ internal sealed class Groundwork
         new Quays(plan, palette, Scenery, Room, Land).Build();
     }
 
+    public TownDesign Design { get; }
     public TownPlan Plan { get; }
-    public Palette Palette { get; }
     public Land Land { get; }
     public Scenery Scenery { get; }
     public Greenery Green { get; }
@@ -42,24 +43,14 @@ internal sealed class Groundwork
         int city;
         using (var saves = new DataBaseController())
             city = new DbValue<int>(saves, "CurrentPrestige", 1).Value;
-        var plans = Town.Plans().GetProperty("cities");
-        if (city < 1 || city > plans.GetArrayLength())
-            return;
-        Begun = Task.Run(() => For(plans[city - 1]));
+        if (city >= 1 && city <= TownDesign.All.Count)
+            Begun = Task.Run(() => new Groundwork(TownDesign.All[city - 1]));
     }
 
     /// <summary>What was begun, if it is this town's.</summary>
-    public static Groundwork Of(JsonElement plan)
+    public static Groundwork Of(TownDesign design)
     {
         var begun = Interlocked.Exchange(ref Begun, null);
-        return begun is not null && begun.Result is { } done && done.Plan.Name == plan.GetProperty("name").GetString()
-            ? done
-            : For(plan);
-    }
-
-    private static Groundwork For(JsonElement plan)
-    {
-        var look = new TownPlan(plan);
-        return new(look, Palette.Of(look.Name));
+        return begun?.Result is { } done && done.Design == design ? done : new(design);
     }
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Text.Json;
 using Engine;
 
 namespace Content;
@@ -17,7 +16,7 @@ internal static class Sites
         if (yard.Name == "hangar")
             return Hangar.Make(Roads(yard.Name), ground.Spots["hangar parking"], ground.Spawn!, Camera("camera"));
         if (yard.Kind == "garage")
-            return Garage(ground.Plan, Roads(yard.Name));
+            return Garage(ground, Roads(yard.Name));
         if (yard.Kind is not ("hub" or "order") && !Production.All.Contains(yard.Name))
             return null;
         var site = new Site(
@@ -42,12 +41,12 @@ internal static class Sites
     }
 
     /// <summary>It is boarded up in the first town.</summary>
-    private static Node Garage(JsonElement plan, Game.PathNode[] roads)
+    private static Node Garage(Town town, Game.PathNode[] roads)
     {
-        if (plan.GetProperty("name").GetString() == "Haulwick")
+        if (town.Design.Number == 1)
             return OpenGarage.Tappable(Assets.Require<Template<Node>>("Yards/garage").Make());
 
-        var cameras = plan.GetProperty("buildings").GetProperty("garage").GetProperty("cameras").EnumerateArray();
+        var cameras = town.Plan.GetProperty("buildings").GetProperty("garage").GetProperty("cameras").EnumerateArray();
         return OpenGarage
             .Make(
                 roads,

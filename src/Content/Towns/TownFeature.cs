@@ -48,7 +48,14 @@ internal sealed class TownFeature : Feature
         ErrorWindow.Add();
     }
 
-    public override IEnumerable<(string Path, Type Type)> RequiredAssets => Game.RequiredAssets.All;
+    public override IEnumerable<(string Path, Type Type)> RequiredAssets =>
+        [
+            .. Game.RequiredAssets.All,
+            .. TownDesign
+                .All.Skip(1)
+                .SelectMany(town => new[] { "Audio/Ambiance" + town.Number, "Audio/MainMusic" + town.Number })
+                .Select(path => (path, typeof(SoundClip))),
+        ];
 
     public override void BuildScreen(MainScreen screen) =>
         Kit.Fill("Buildings", screen.Windows)

@@ -25,9 +25,9 @@ internal static class TutorialPlaces
                 [
                     .. plan.GetProperty("locations")
                         .EnumerateObject()
-                        .Select(place => new TutorialLocation(place.Name, town.Nodes[place.Value[0].GetString()!])),
+                        .Select(place => new TutorialLocation(place.Name, town.Nodes[place.Value.GetString()!])),
                 ],
-                InvestorPlace = plan.GetProperty("city").GetInt32() == 1 ? Investor(root) : null,
+                InvestorPlace = town.Design.Number == 1 ? Investor(root) : null,
             }
         );
         root.Add(

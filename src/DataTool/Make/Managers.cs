@@ -3,7 +3,7 @@ namespace DataTool;
 /// <summary>What managers cost and do.</summary>
 internal static class Managers
 {
-    private const int Levels = 10;
+    public const int Levels = 10;
     // What a level costs.
     private static readonly int[] Cards = [1, 2, 4, 5, 7, 9, 12, 18, 28, 40];
     private static readonly int[] Points = [10, 20, 35, 45, 60, 85, 120, 170, 240, 350];
@@ -46,9 +46,7 @@ internal static class Managers
                 LevelData = Each(level => new VipManagerLevelData { Level = level, Effect1 = level + 1, Effect2 = 60, CardCost = level * 2 - 1, CoinCost = Points[level - 1] * 2 }),
             },
         ];
-        // By city: the levels that open growth beyond 24 and beyond 49. The storage's manager runs orders by himself from the first of his.
-        (int, int)[] growth = [(1, 4), (1, 4), (2, 5), (2, 6), (3, 7)], storage = [(2, Levels), (2, Levels), (3, Levels), (4, Levels), (5, Levels)];
-        t.ManagerTierData = [.. buildings.Select(id => Tiers(id, growth)), Tiers("Storage", storage)];
+        t.ManagerTierData = [.. buildings.Select(id => Tiers(id, Cities.GrowthLevels)), Tiers("Storage", Cities.StorageLevels)];
     }
 
     private static T[] Each<T>(Func<int, T> level) => [.. Enumerable.Range(1, Levels).Select(level)];

@@ -5,7 +5,7 @@ namespace DataTool;
 /// <summary>The race: its rules, parts for the truck, the pit stop that makes them, and the rivals.</summary>
 internal static class Race
 {
-    private const int Levels = 60;
+    public const int Levels = 60;
     private const int PartLevels = 66;
 
     private sealed record Kind(ItemRarity Rarity, int Stars, double Strength, float Perk, int Experience, float Cash);
@@ -98,12 +98,11 @@ internal static class Race
 
     private static void FillLevels(Tables t)
     {
-        int[] highest = [1, 12, 25, 40, Levels]; // that a city allows
         t.PlayerTruckLvl = [.. Enumerable.Range(1, Levels + 1).Select(level => new PlayerTruckLvl
         {
             Level = level,
             ExpNext = (int)Nice.Round(14 + 5 * Math.Pow(level, 1.25)),
-            PrestigeRequered = level > Levels ? 99 : Array.FindIndex(highest, top => level <= top) + 1,
+            PrestigeRequered = level > Levels ? 99 : Array.FindIndex(Cities.TruckLevels, top => level <= top) + 1,
             MinItemLvl = Math.Max(1, level - 2),
             MaxItemLvl = Math.Min(level + 1, PartLevels),
             ScrapPower = 2 + level / 8,

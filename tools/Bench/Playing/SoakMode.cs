@@ -13,11 +13,10 @@ internal sealed class SoakMode : IMode
     private const double MostShakes = 1;
     private const double MostGrowth = 0.05;
     private const double MostOverlap = 0.01;
-    private const int Towns = 5;
 
     public string Name => "soak";
     public string Help =>
-        "HOURS [--seeds N] [--town N --seed N] [--fast] [--loud]: lets each of the five towns work with 24 cars for so long (1), with three seeds, and once more with the fastest cars, side by side; --town: only that one; --fast: with trained drivers and the booster; --loud: also how long each piece of work takes";
+        "HOURS [--seeds N] [--town N --seed N] [--fast] [--loud]: lets each town work with 24 cars for so long (1), with three seeds, and once more with the fastest cars, side by side; --town: only that one; --fast: with trained drivers and the booster; --loud: also how long each piece of work takes";
 
     public int Run(Words words)
     {
@@ -39,10 +38,10 @@ internal sealed class SoakMode : IMode
         var runs = new List<(int Town, int Seed, bool Fast)>();
         for (int seed = 1; seed <= seeds; seed++)
         {
-            for (int town = 1; town <= Towns; town++)
+            for (int town = 1; town <= TownDesign.All.Count; town++)
                 runs.Add((town, seed, false));
         }
-        for (int town = 1; town <= Towns; town++)
+        for (int town = 1; town <= TownDesign.All.Count; town++)
             runs.Add((town, 1, true));
         return SideBySide.Run(
             runs.Select(run =>

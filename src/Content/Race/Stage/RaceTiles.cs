@@ -13,18 +13,9 @@ internal static class RaceTiles
     private static readonly Colour Floodlight = new(1, 0.94f, 0.76f);
     private static readonly Colour FloodlitSky = new(0.42f, 0.52f, 0.6f);
 
-    private static readonly (Palette Palette, Func<Mesh[]> Specialities)[] Towns =
-    [
-        (Palette.Tarriport, () => [SeaSights.Parasol, SeaSights.BeachHut]),
-        (Palette.Acornby, () => [RaceProps.Toadstools.Value, Props.HayBale]),
-        (Palette.Mildfrost, () => [Props.Snowman, Props.Snowman]),
-        (Palette.Festoon, () => [Props.Yard[5], FairSights.Stall]),
-    ];
+    private static readonly TownDesign[] Towns = [.. TownDesign.All.Skip(FirstTown - 1)];
 
-    private static readonly Lazy<Roadside>[][] Roadsides =
-    [
-        .. Towns.Select(town => RoadsidesOf(town.Palette, town.Specialities)),
-    ];
+    private static readonly Lazy<Roadside>[][] Roadsides = [.. Towns.Select(RoadsidesOf)];
 
     public static RaceTileHolderSO Holder { get; } = new(ByTown());
 
@@ -53,14 +44,16 @@ internal static class RaceTiles
 
     private static int PlaceOf(int town) => Math.Clamp(town - FirstTown, 0, Towns.Length - 1);
 
-    private static Lazy<Roadside>[] RoadsidesOf(Palette palette, Func<Mesh[]> specialities)
+    private static Lazy<Roadside>[] RoadsidesOf(TownDesign town)
     {
-        var greenery = new Lazy<Greenery>(() => new(palette));
+        var greenery = new Lazy<Greenery>(() => new(town.Palette));
         return
         [
             .. Enumerable
                 .Range(0, Roadside.Variants)
-                .Select(variant => new Lazy<Roadside>(() => new(palette, greenery.Value, specialities(), variant))),
+                .Select(variant => new Lazy<Roadside>(() =>
+                    new(town.Palette, greenery.Value, town.Roadside(), variant)
+                )),
         ];
     }
 

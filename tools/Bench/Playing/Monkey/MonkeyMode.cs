@@ -7,8 +7,6 @@ namespace Bench;
 /// <summary>The monkey and the self-playing player take turns: whatever the one has done, the other must be able to play on.</summary>
 internal sealed class MonkeyMode : IMode
 {
-    private const int Towns = 5;
-
     public string Name => "monkey";
     public string Help =>
         "MINUTES [--seed N] [--town N] [--seeds N] [--loud]: random clicks, keys, resizes, absences, jumps of the clock and kills (5); every two minutes the self-playing player must get back to the town and buy something. Even seeds begin with the town's lessons finished; --seeds: so many in each town, side by side";
@@ -33,7 +31,7 @@ internal sealed class MonkeyMode : IMode
     private static int RunAll(double minutes, int firstSeed, int seeds) =>
         SideBySide.Run(
             from seed in Enumerable.Range(firstSeed, seeds)
-            from town in Enumerable.Range(1, Towns)
+            from town in Enumerable.Range(1, TownDesign.All.Count)
             select ($"town {town}, seed {seed}", $"--monkey {minutes} --town {town} --seed {seed}")
         );
 
