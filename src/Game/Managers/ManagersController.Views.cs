@@ -5,8 +5,6 @@ namespace Game;
 // Windows, the round button and the figures. A town without a screen has only the figures.
 public sealed partial class ManagersController
 {
-    private const string SalesGroup = "SaleManagers";
-
     private OpenManagersWindowButton? _button;
     private ManagersWindow? _managersWindow;
     private ManagerWindow? _managerWindow;
@@ -78,22 +76,14 @@ public sealed partial class ManagersController
     {
         var groups = _managers
             .Values.Where(IsInCollection)
-            .GroupBy(GroupOf)
+            .GroupBy(manager => ManagerKind.Of(manager).Group)
             .Select(group => (group.Key, group.ToList()));
-        var bySales = groups.ToLookup(group => group.Key == SalesGroup);
+        var bySales = groups.ToLookup(group => group.Key == ManagerKind.Sales);
         window.InitCollection([.. bySales[false]], OpenManagerWindow, _sprites, TabsType.Farm);
         window.InitCollection([.. bySales[true]], OpenManagerWindow, _sprites, TabsType.Sales);
         window.BindingNavBtns();
         window.AfterAddManagersView();
         window.ShowCollection(TabsType.Farm);
-
-        static string GroupOf(IManager manager) =>
-            manager switch
-            {
-                ISalesManager or IVipManager => SalesGroup,
-                ITransportationManager => nameof(ManagersByTypeEntity.Machines),
-                _ => nameof(ManagersByTypeEntity.Farm),
-            };
     }
 
     private void ChangeAutomatizationState(IAutomatingManager manager, bool value)

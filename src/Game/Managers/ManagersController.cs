@@ -188,16 +188,7 @@ public sealed partial class ManagersController
             _ => true,
         };
 
-    private static string GetManagerAnalyticsID(IManager manager) =>
-        manager switch
-        {
-            ITransportationManager => "Transportation",
-            IStationManager => "Production",
-            ISalesManager => "Sale",
-            IStorageManager => "Storage",
-            IVipManager => "Vip",
-            _ => "",
-        };
+    private static string GetManagerAnalyticsID(IManager manager) => ManagerKind.Of(manager).Report;
 
     private T[] Unlocked<T>()
         where T : IManager => [.. _managers.Values.OfType<T>().Where(manager => manager.IsUnlocked)];

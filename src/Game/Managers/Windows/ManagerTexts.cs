@@ -15,7 +15,7 @@ public static class ManagerTexts
     private const string PredictManagerLoc = "popup.predict.managers";
 
     /// <summary>The places of their pictures in the sheet "ManagersMainStats".</summary>
-    private enum Stat
+    internal enum Stat
     {
         Income = 0,
         Time = 1,
@@ -44,61 +44,15 @@ public static class ManagerTexts
     public static string Cards(IManager manager) =>
         manager.IsMaxLevel ? Localize("maxlevel.notion.small") : $"{manager.CardsCollected}/{manager.UpgradeCardCost}";
 
-    public static string Header(IManager manager)
-    {
-        string? word = manager switch
-        {
-            ITransportationManager => "transportation",
-            IStorageManager => "warehouse",
-            IStationManager => "manufacturer",
-            IVipManager => manager.ID.ToLowerInvariant().Replace(".manager", "", StringComparison.Ordinal),
-            _ => null,
-        };
-        return word is null ? "" : Localize("head.popup." + word + ".managers");
-    }
+    public static string Header(IManager manager) => ManagerKind.Of(manager).Header(manager);
 
     /// <summary>The short line on his card.</summary>
-    public static string Bonus(IManager manager) =>
-        manager switch
-        {
-            IStorageManager storage => Param(Stat.Reward, Utils.ShortString(storage.IncomeModifier)),
-            ITransportationManager cars => Factor(cars.GetIncomeMode),
-            IVipManager vip => PerHour(vip),
-            ISalesManager sales => Localize(
-                $"desc.short.{sales.ManagerType}.managers",
-                Utils.ShortString(sales.Modifier)
-            ),
-            IStationManager station => Factor(station.Modifier),
-            _ => "",
-        };
+    public static string Bonus(IManager manager) => ManagerKind.Of(manager).Bonus(manager);
 
-    public static string UnlockCondition(IManager manager) =>
-        manager switch
-        {
-            IStationManager => Localize("require.managers", Localize(manager.ID.Split('.')[0])),
-            ITransportationManager or IStorageManager => Localize(
-                "require." + manager.ID.ToLowerInvariant(),
-                manager.UnlockConditionCounter,
-                manager.UnlockRequirement
-            ),
-            ISalesManager sales => Localize("require.managers", Localize("prestige.name." + sales.AccessPrestige)),
-            IVipManager => Localize("require.managers", Unknown),
-            _ => "",
-        };
+    public static string UnlockCondition(IManager manager) => ManagerKind.Of(manager).UnlockCondition(manager);
 
     /// <summary>The one line of all but the storage's manager.</summary>
-    public static string Effect(IManager manager) =>
-        manager switch
-        {
-            IStationManager station => Param(Stat.Income, Utils.ShortString(station.LevelModifier))
-                + Prediction(manager, Utils.ShortString(station.NextLevelModifier)),
-            ITransportationManager cars => Param(Stat.Income, OnceHired(manager, cars.GetIncomeMode))
-                + Prediction(manager, OnceHired(manager, cars.GetIncomeModeNext)),
-            ISalesManager sales => SalesEffect(sales),
-            IVipManager vip when manager.IsMaxLevel => PerHour(vip),
-            IVipManager vip => $"{PerHour(vip)} {Prediction(manager, Plain(vip.NextLevelEffect1))}/{Localize("hours")}",
-            _ => "",
-        };
+    public static string Effect(IManager manager) => ManagerKind.Of(manager).Effect(manager);
 
     public static string Capacity(IStorageManager manager)
     {
@@ -147,7 +101,7 @@ public static class ManagerTexts
         return $"{CardSprite(manager.CardRarity)}<color=#{cardColour}>{manager.CardsCollected}/{manager.UpgradeCardCost}{points}";
     }
 
-    private static string SalesEffect(ISalesManager manager)
+    internal static string SalesEffect(ISalesManager manager)
     {
         var stat = manager.ManagerType switch
         {
@@ -156,7 +110,8 @@ public static class ManagerTexts
             SaleManagerType.Coins => Stat.Points,
             SaleManagerType.Income => Stat.Reward,
             SaleManagerType.Sale => Stat.Sale,
-            _ => Stat.Parts,
+            SaleManagerType.Truckparts => Stat.Parts,
+            _ => throw new ArgumentOutOfRangeException(nameof(manager), manager.ManagerType, "has no picture"),
         };
         bool hasOwnUnit =
             manager.ManagerType is SaleManagerType.Time or SaleManagerType.Product or SaleManagerType.Sale;
@@ -168,17 +123,18 @@ public static class ManagerTexts
             : now + Gap + Localize(predictKey, Utils.ShortString(manager.NextLevelModifier));
     }
 
-    private static string Param(Stat stat, string value) => Localize(ParamManagerLoc, (int)stat, value);
+    internal static string Param(Stat stat, string value) => Localize(ParamManagerLoc, (int)stat, value);
 
-    private static string Prediction(IManager manager, string value, bool isBetter = true) =>
+    internal static string Prediction(IManager manager, string value, bool isBetter = true) =>
         manager.IsMaxLevel || !isBetter ? "" : Gap + Localize(PredictManagerLoc, value);
 
-    private static string OnceHired(IManager manager, double value) =>
+    internal static string OnceHired(IManager manager, double value) =>
         manager.Level == 0 ? Nothing : Utils.ShortString(value);
 
-    private static string Factor(double value) => "<sprite=\"ManagersMainStats\" index=0> x" + Utils.ShortString(value);
+    internal static string Factor(double value) =>
+        "<sprite=\"ManagersMainStats\" index=0> x" + Utils.ShortString(value);
 
-    private static string PerHour(IVipManager vip) => $"{HardSprite} \u0445{Plain(vip.Effect1)}/{Localize("hours")}";
+    internal static string PerHour(IVipManager vip) => $"{HardSprite} \u0445{Plain(vip.Effect1)}/{Localize("hours")}";
 
-    private static string Plain(float value) => value.ToString(Device.Current.Numbers);
+    internal static string Plain(float value) => value.ToString(Device.Current.Numbers);
 }
