@@ -44,6 +44,8 @@ public sealed class HangarWindowTests : TownTest
         var first = _cars.GetFirstCar(CarType.Pickup)!;
         Assert.Equal((2, "2", before - price), (first.DriverGrade, Pickups.DriverGradeText.Text, Wallet.SoftAmount));
         Check("they drive faster", first.Speed > speed);
+        Game.Tap(Pickups.UpgradeButton, hold: 1);
+        Assert.InRange(_cars.GetFirstCar(CarType.Pickup)!.DriverGrade, 5, 10); // a held button goes on
 
         var trucks = _cars.GetCarManagementBar(CarType.Truck)!;
         Check("trucks wait for the order storage", trucks is { PurchaseLockedObj.Active: true });
