@@ -52,6 +52,7 @@ public sealed class PitStopTests : DerbyTest
         Assert.Equal(isQuestioned, Window.ConfirmChoosePanel.Panel.IsShown);
         if (isQuestioned)
         {
+            Assert.Same(Window.SelectItemPanel.Looks.Weaker.Face, choice.Face!.Sprite);
             Game.Run(0.5);
             Game.Tap(Window.ConfirmChoosePanel.ThinkButton);
             Game.Run(0.5);

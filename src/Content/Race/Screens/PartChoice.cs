@@ -36,9 +36,10 @@ internal static class PartChoice
                 LootCountText = Kit.Counter(count, "Icons/bolts"),
                 RejectButton = Kit.Button(
                     Kit.Box("Reject", root, Kit.BottomLeft, Inside, 30, CardWidth, 118),
-                    Paint.Red,
+                    Paint.Lilac,
                     "race.reject"
                 ),
+                Looks = (Look(Paint.Green), Look(Paint.Lilac)),
                 AcceptButton = Kit.Button(
                     Kit.Box("Accept", root, Kit.BottomRight, -Inside, 30, CardWidth, 118),
                     Paint.Green,
@@ -47,6 +48,9 @@ internal static class PartChoice
             }
         );
     }
+
+    private static ButtonLook Look(Paint paint) =>
+        new(Assets.Require<Sprite>("Kit/Button" + paint), Colour.Hex(Colours.Of(paint).Rim));
 
     public static ConfirmChoosePanel Confirmation(Rect window)
     {

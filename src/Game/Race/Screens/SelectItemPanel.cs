@@ -7,6 +7,9 @@ public sealed class SelectItemPanel : Component
 {
     public required Button AcceptButton { get; init; }
     public required Button RejectButton { get; init; }
+
+    /// <summary>The choice that makes the truck stronger wears the first, the other one the second.</summary>
+    public required (ButtonLook Stronger, ButtonLook Weaker) Looks { get; init; }
     public required SelectItemView SelectItemViewOld { get; init; }
     public required SelectItemView SelectItemViewNew { get; init; }
     public required Label LootCountText { get; init; }
@@ -32,6 +35,9 @@ public sealed class SelectItemPanel : Component
             SelectItemViewOld.SetItem(oldItem, newItem);
             SelectItemViewNew.SetNewItem(newItem, oldItem);
         }
+        bool isStronger = oldItem is null || newItem.BattleRate > oldItem.BattleRate;
+        (isStronger ? Looks.Stronger : Looks.Weaker).Dress(AcceptButton);
+        (isStronger ? Looks.Weaker : Looks.Stronger).Dress(RejectButton);
         ((Rect)Node).Height = LeastHeight + RowStep * SelectItemViewNew.Params.Count(row => row.Node.Active);
     }
 
@@ -49,5 +55,14 @@ public sealed class SelectItemPanel : Component
     {
         LootCountText.Text = lootCount > 0 ? RaceTexts.Whole(lootCount) : "";
         LootCount.Active = lootCount > 0;
+    }
+}
+
+public sealed record ButtonLook(Sprite Face, Colour Rim)
+{
+    public void Dress(Button button)
+    {
+        button.Face?.Sprite = Face;
+        button.Caption?.Rim = Rim;
     }
 }
