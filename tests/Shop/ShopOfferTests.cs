@@ -20,6 +20,18 @@ public sealed class ShopOfferTests : ShopTest
     private readonly List<string> _heard = [];
 
     [Fact]
+    public void TheNeonSignTellsByHowMuchItRaisesIncome()
+    {
+        var sign = Get<INeonSign>();
+        sign.EnableNeonSign(true);
+        Assert.Contains(
+            $"+{(sign.CurrentNeonMod - 1) * 100:0}%",
+            LocalizationController.Localize("offer.neon.text"),
+            StringComparison.Ordinal
+        );
+    }
+
+    [Fact]
     public void EveryPackCostsAndBringsWhatTheTableSays()
     {
         NoteBoxes(_heard);

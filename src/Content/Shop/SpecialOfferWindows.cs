@@ -59,7 +59,8 @@ internal static class SpecialOfferWindows
         var tiles = Kit.Lines(Kit.Band("Rewards", row, 78, 172, 22, 250), 0, 10);
 
         var waiting = Kit.Box("Waiting", row, Kit.Right, -66, -24, 120, 120);
-        Kit.Icon(waiting, index == 0 ? "Icons/shop" : "Icons/lock");
+        var open = Kit.Icon(Kit.Fill("Open", waiting), "Icons/shop");
+        var locked = Kit.Icon(Kit.Fill("Locked", waiting), "Icons/lock");
         var claimed = Kit.Box("Claimed", row, Kit.Right, -16, -24, 220, 60);
         Kit.Text(claimed, TextStyle.Heading, "offer.claimed", Align.Middle).Colour = Colour.Hex(
             Colours.Of(Paint.Green).Lip
@@ -81,6 +82,7 @@ internal static class SpecialOfferWindows
             Title = title,
             Tier = tier,
             ClaimButton = claim,
+            Signs = (open.Node, locked.Node),
             Hard = Currency(tiles, "crystals"),
             Truck = Currency(tiles, "bolts"),
             ManagerCoins = Currency(tiles, "coffee"),

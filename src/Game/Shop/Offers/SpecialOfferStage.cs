@@ -17,4 +17,7 @@ public sealed class SpecialOfferStage
 
     /// <summary>The first stage comes with the purchase, and has none.</summary>
     public Button? ClaimButton { get; init; }
+
+    /// <summary>Shown before the purchase: it would be paid at once, or its town has yet to be reached.</summary>
+    public required (Node Open, Node Locked) Signs { get; init; }
 }

@@ -110,13 +110,14 @@ public sealed class SpecialOfferWindow : PanelBase
             LastChanceObject.Active = _endTime is not null && GameTime.SecondsUntil(_endTime) <= 0;
     }
 
-    public void SetCanTakeRewardsTier1(bool isPurchased) => ShowTier(0, isPurchased, isNotTaken: false);
+    public void SetCanTakeRewardsTier1(bool isPurchased) =>
+        ShowTier(0, isPurchased, isNotTaken: false, isReached: true);
 
     public void SetCanTakeRewardsTier2(bool isPurchased, bool isNotTaken, bool canTakeReward) =>
-        ShowTier(1, isPurchased && canTakeReward, isNotTaken);
+        ShowTier(1, isPurchased, isNotTaken, canTakeReward);
 
     public void SetCanTakeRewardsTier3(bool isPurchased, bool isNotTaken, bool canTakeReward) =>
-        ShowTier(2, isPurchased && canTakeReward, isNotTaken);
+        ShowTier(2, isPurchased, isNotTaken, canTakeReward);
 
     public void SetClaimRewrdsCallback(Action claim2TierCallback, Action claim3TierCallback)
     {
@@ -149,10 +150,12 @@ public sealed class SpecialOfferWindow : PanelBase
         LastChanceObject.Active = true;
     }
 
-    private void ShowTier(int index, bool isReached, bool isNotTaken)
+    private void ShowTier(int index, bool isPurchased, bool isNotTaken, bool isReached)
     {
+        Stages[index].Signs.Open.Active = isReached;
+        Stages[index].Signs.Locked.Active = !isReached;
         var tier = Stages[index].Tier;
-        if (!isReached)
+        if (!isPurchased || !isReached)
             tier.SetBase();
         else if (isNotTaken)
             tier.SetCanClaim();
