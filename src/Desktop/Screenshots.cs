@@ -1,5 +1,6 @@
 using Engine;
 using Game;
+using Raylib_cs;
 
 namespace Desktop;
 
@@ -47,7 +48,7 @@ public static class Screenshots
                         options.Shot!,
                         piece!.Replace('/', '-') + (languages.Count > 1 ? "-" + language : "") + ".png"
                     );
-                Renderer.Shot(file);
+                Save(file);
                 Window.Present();
                 if (screen is not null)
                 {
@@ -55,6 +56,40 @@ public static class Screenshots
                         Console.WriteLine($"{piece} {language}: {fault}");
                 }
             }
+        }
+    }
+
+    /// <summary>Writes the picture drawn so far, as PNG.</summary>
+    public static unsafe void Save(string file)
+    {
+        Rlgl.DrawRenderBatchActive();
+        var (width, height) = Window.Size;
+        var pixels = Rlgl.ReadScreenPixels(width, height); // the library's own way takes a scaled screen for a larger window
+        var image = new Raylib_cs.Image
+        {
+            Data = pixels,
+            Width = width,
+            Height = height,
+            Mipmaps = 1,
+            Format = PixelFormat.UncompressedR8G8B8A8,
+        };
+        using var kind = new AnsiBuffer(".png");
+        int size = 0;
+        char* packed = (char*)Raylib.ExportImageToMemory(image, kind.AsPointer(), &size);
+        Raylib.UnloadImage(image);
+        try
+        {
+            if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder)
+                Directory.CreateDirectory(folder);
+            File.WriteAllBytes(file, new ReadOnlySpan<byte>(packed, size));
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            throw new Refusal($"The picture can't be written to {file}: {failure.Message}");
+        }
+        finally
+        {
+            Raylib.MemFree(packed);
         }
     }
 

@@ -13,7 +13,7 @@ internal readonly record struct Cost(
     double First,
     int Calls,
     int Triangles,
-    int Copies,
+    int Instances,
     long Bytes
 );
 
@@ -26,6 +26,7 @@ internal sealed class DrawnTown : IDisposable
         Window.Open("Haulwick Brindles", (sides[0], sides[1]), smooth: smooth);
         Log.Written.Add(Report.Complain);
         Host = new(All.Stage, new Device(), sides[0], sides[1]);
+        Dice.Seed(1); // a picture taken again is the same, so that a change can be seen
         Host.Frame();
         Scenes.Active.Roots.ToList().ForEach(root => root.Destroy());
         LivingTown.Open(number, new Node("Town"));
@@ -65,7 +66,7 @@ internal sealed class DrawnTown : IDisposable
             if (picture >= pictures / 2)
                 bytes += GC.GetAllocatedBytesForCurrentThread() - garbage;
             if (picture == pictures - 1 && file is not null)
-                Renderer.Shot(file);
+                Screenshots.Save(file);
             Window.Present();
             drawn.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             gathered.Add(Renderer.Gathering.TotalMilliseconds);
@@ -77,7 +78,7 @@ internal sealed class DrawnTown : IDisposable
             drawn[0],
             Renderer.Calls,
             Renderer.Triangles,
-            Renderer.Copies,
+            Renderer.Instances,
             bytes / Math.Max(1, pictures - pictures / 2)
         );
     }

@@ -80,7 +80,7 @@ internal sealed class HandMode : IMode
                         host.Press(Enum.Parse<Key>(value, ignoreCase: true));
                         break;
                     case "shot":
-                        Renderer.Shot(value);
+                        Screenshots.Save(value);
                         break;
                     default:
                         var town = Scenes.Find<Game.CompositionRoot>()!.Controllers;

@@ -149,7 +149,7 @@ internal sealed class Smoke : IMode
         foreach (bool step in Wait(after))
             yield return step;
         string file = Path.Combine(_folder, name + ".png");
-        Renderer.Shot(file);
+        Screenshots.Save(file);
         if (new FileInfo(file) is not { Exists: true, Length: > EmptyPicture })
             _faults.Add($"The picture of the {name} is empty.");
     }

@@ -160,7 +160,7 @@ internal sealed class FilmSet
                 Mesh = mesh,
                 Material = Material.Toy,
                 Tint = Colour.Hex(tint),
-                Copies =
+                Instances =
                 [
                     .. places.Select(one =>
                         Matrix4x4.CreateScale(one.Scale)

@@ -46,7 +46,7 @@ internal static class MilkCrop
             {
                 Mesh = Stall,
                 Material = Material.Toy,
-                Copies = places,
+                Instances = places,
                 Stands = true,
             }
         );
@@ -56,7 +56,7 @@ internal static class MilkCrop
                 Mesh = Glass,
                 Material = Material.Fade,
                 Tint = new(1, 1, 1, 0.38f),
-                Copies =
+                Instances =
                 [
                     .. Harvest.Places().Select(at => Matrix4x4.CreateTranslation(at + new Vector3(1.65f, 0.1f, 0.3f))),
                 ],

@@ -69,7 +69,7 @@ internal static class WheatCrop
             {
                 Mesh = Stubble,
                 Material = Material.Toy,
-                Copies = places,
+                Instances = places,
                 CastsShadow = false,
                 Stands = true,
             }

@@ -80,7 +80,7 @@ internal sealed class BoxActor
             {
                 Mesh = mesh,
                 Material = Material.Toy,
-                TakesShadow = false,
+                ReceivesShadow = false,
                 CastsShadow = false,
             }
         );

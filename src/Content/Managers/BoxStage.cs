@@ -190,7 +190,7 @@ internal static class BoxStage
                 Mesh = mesh,
                 Material = Material.Shade,
                 CastsShadow = false,
-                TakesShadow = false,
+                ReceivesShadow = false,
             }
         );
 
@@ -258,7 +258,7 @@ internal static class BoxStage
                 Mesh = mesh,
                 Material = Material.Toy,
                 CastsShadow = false,
-                TakesShadow = false,
+                ReceivesShadow = false,
             }
         );
         return at;

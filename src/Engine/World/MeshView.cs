@@ -10,13 +10,13 @@ public sealed class MeshView : Component
     public required Material Material { get; set; }
     public Colour Tint { get; set; } = Colour.White;
     public bool CastsShadow { get; set; } = true;
-    public bool TakesShadow { get; set; } = true;
+    public bool ReceivesShadow { get; set; } = true;
 
     /// <summary>It never moves, so its shadow is drawn once and kept.</summary>
     public bool Stands { get; init; }
 
     /// <summary>Many equal things without nodes: places below this node.</summary>
-    public Matrix4x4[]? Copies { get; set; }
+    public Matrix4x4[]? Instances { get; set; }
 
     /// <summary>In the order of the material's names.</summary>
     public Vector4 Values => _values ?? Material.First;

@@ -13,9 +13,9 @@ public sealed class ShadowDisabler : Component
         {
             if (mesh.CastsShadow)
                 cast++;
-            if (mesh.TakesShadow)
+            if (mesh.ReceivesShadow)
                 received++;
-            mesh.CastsShadow = mesh.TakesShadow = false;
+            mesh.CastsShadow = mesh.ReceivesShadow = false;
         }
         Log.Info(
             cast + received == 0

@@ -48,7 +48,7 @@ internal sealed class LessonsMode : IMode
     {
         for (renderer.Draw(1); !renderer.IsDone; renderer.Draw(1))
             Window.Present();
-        Renderer.Shot(file);
+        Screenshots.Save(file);
         Window.Present();
     }
 }

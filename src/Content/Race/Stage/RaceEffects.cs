@@ -364,7 +364,7 @@ internal static class RaceEffects
                 Mesh = StarRing,
                 Material = Material.Toy,
                 CastsShadow = false,
-                TakesShadow = false,
+                ReceivesShadow = false,
             }
         );
         ring.Add(new ClipPlayer { Default = Circling }).Play();

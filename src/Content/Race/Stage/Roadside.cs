@@ -67,7 +67,7 @@ internal sealed class Roadside
                     Material = mesh == LampLight ? Material.Fade : Material.Toy,
                     Tint = Colour.Hex(tint),
                     CastsShadow = casts,
-                    Copies = [.. places],
+                    Instances = [.. places],
                 }
             );
         return root.Add(new TrackTile());

@@ -9,7 +9,7 @@ public sealed class TrackTile : Component
     private const float ZGlobalPositionForDis = 50;
 
     private Action<TrackTile>? _onTileDisabled;
-    private (MeshView View, Matrix4x4[]? Copies)[] _things = [];
+    private (MeshView View, Matrix4x4[]? Instances)[] _things = [];
 
     public Node Transform => Node;
 
@@ -24,7 +24,7 @@ public sealed class TrackTile : Component
         {
             field = value;
             foreach (var (view, copies) in _things)
-                view.Copies = value ? copies : [];
+                view.Instances = value ? copies : [];
         }
     } = true;
 
@@ -32,7 +32,8 @@ public sealed class TrackTile : Component
 
     public void SetStartZPosition(float zPos) => Node.LocalPosition = new(0, 0, zPos);
 
-    protected override void OnCreated() => _things = [.. Node.AllBelow<MeshView>().Select(view => (view, view.Copies))];
+    protected override void OnCreated() =>
+        _things = [.. Node.AllBelow<MeshView>().Select(view => (view, view.Instances))];
 
     protected override void OnFrame()
     {

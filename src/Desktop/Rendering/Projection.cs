@@ -42,11 +42,11 @@ internal static class Projection
         new(2 / width, 0, 0, 0, 0, 2 / height, 0, 0, 0, 0, 0, 0, -1, -1, 0, 1);
 
     /// <summary>What a camera sees: the four sides of its picture, pointing inwards.</summary>
-    public static void Sides(in Matrix4x4 eyes, Vector4[] sides)
+    public static void Frustum(in Matrix4x4 viewProjection, Vector4[] sides)
     {
-        Vector4 x = new(eyes.M11, eyes.M21, eyes.M31, eyes.M41),
-            y = new(eyes.M12, eyes.M22, eyes.M32, eyes.M42),
-            w = new(eyes.M14, eyes.M24, eyes.M34, eyes.M44);
+        Vector4 x = new(viewProjection.M11, viewProjection.M21, viewProjection.M31, viewProjection.M41),
+            y = new(viewProjection.M12, viewProjection.M22, viewProjection.M32, viewProjection.M42),
+            w = new(viewProjection.M14, viewProjection.M24, viewProjection.M34, viewProjection.M44);
         sides[0] = w + x;
         sides[1] = w - x;
         sides[2] = w + y;

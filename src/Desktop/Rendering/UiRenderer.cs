@@ -81,13 +81,13 @@ internal sealed class UiRenderer(Func<Sprite, byte[]> photo, PictureCache pictur
     }
 
     /// <summary>What has no picture yet stays away.</summary>
-    public void Draw(ReadOnlySpan<Patch> patches, Matrix4x4 eyes)
+    public void Draw(ReadOnlySpan<Patch> patches, Matrix4x4 viewProjection)
     {
         Rlgl.DrawRenderBatchActive();
         Matrix4x4 view = Rlgl.GetMatrixModelview(),
             projection = Rlgl.GetMatrixProjection();
         Rlgl.SetMatrixModelView(Matrix4x4.Identity);
-        Rlgl.SetMatrixProjection(Matrix4x4.Transpose(eyes));
+        Rlgl.SetMatrixProjection(Matrix4x4.Transpose(viewProjection));
         Rlgl.DisableBackfaceCulling();
         Raylib.BeginShaderMode(_look.Shader);
         foreach (var patch in patches)

@@ -6,7 +6,7 @@ namespace Desktop;
 
 /// <summary>What differs between things that are drawn in one call.</summary>
 [StructLayout(LayoutKind.Sequential)]
-internal readonly struct Copy(in Matrix4x4 pose, Colour tint, Vector4 values)
+internal readonly struct Instance(in Matrix4x4 pose, Colour tint, Vector4 values)
 {
     public readonly Vector4 X = new(pose.M11, pose.M21, pose.M31, pose.M41);
     public readonly Vector4 Y = new(pose.M12, pose.M22, pose.M32, pose.M42);
