@@ -6,18 +6,18 @@ namespace Desktop;
 internal static partial class Memory
 {
     /// <summary>Takes some hundredths of a second.</summary>
-    public static void Settle()
+    public static void Trim()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         if (!OperatingSystem.IsLinux())
             return;
         try
         {
-            _ = Trim(0);
+            _ = MallocTrim(0);
         } // where graphics are software, pictures and models lie in there too
         catch (EntryPointNotFoundException) { } // not every system library has it
     }
 
     [LibraryImport("libc", EntryPoint = "malloc_trim")]
-    private static partial int Trim(nint pad);
+    private static partial int MallocTrim(nint pad);
 }

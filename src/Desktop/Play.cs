@@ -2,7 +2,6 @@ using System.Diagnostics;
 using System.Numerics;
 using System.Runtime;
 using Engine;
-using Game;
 
 namespace Desktop;
 
@@ -13,9 +12,6 @@ public delegate (Vector2 At, bool Down) Hand(Host host, Renderer renderer);
 public static class Play
 {
     private const string WindowSize = "windowSize";
-    private const double PicturesAreKeptAfter = 8; // seconds: by then the first ones have all been painted
-    private const double QuietBeforeSettling = 8; // seconds: it stalls a frame or two, so it isn't done after each new picture
-    private const int PicturesUntilSettled = 3; // the first ones load what they show; the loading screen still covers them
 
     /// <summary>With a hand the game plays for itself: it asks nobody outside this machine.</summary>
     public static void Run(Options options, Hand? hand = null)
@@ -44,8 +40,10 @@ public static class Play
             if (!pictures.IsFilled)
                 Content.Album.Main.Begin();
             speaker.Prepare(Assets.LoadAll<SoundClip>("Audio").Where(clip => clip.Seconds < 10)); // the long ones wait until they are wanted
-            if (options.Town is { } town)
-                Settle(town);
+            if (options.Town is { } town && !Content.All.BeginIn(town))
+                throw new Refusal(
+                    "The saved game is in another town. Name an empty folder with --save to begin in this one."
+                );
             if (options.SkipsLessons)
                 Content.All.SkipLessons(options.LastTown ?? options.Town ?? 1);
             host.Frame();
@@ -76,122 +74,40 @@ public static class Play
         ProfileOptimization.StartProfile("start.profile");
     }
 
-    /// <summary>A new game begins in this town.</summary>
-    private static void Settle(int town)
-    {
-        using var saves = new DataBaseController();
-        if (new DbValue<int>(saves, "CurrentPrestige", town).Value != town)
-            throw new Refusal(
-                "The saved game is in another town. Name an empty folder with --save to begin in this one."
-            );
-    }
-
     private static void Loop(Host host, Renderer renderer, PictureCache pictures, Hand? hand)
     {
-        var presence = new AppLifecycle(host.Tell);
-        var clicks = new Clicks(hand is null ? Clicks.OfSystem() : () => 0);
-        var pointer = new PointerFeed(host);
-        long before = Stopwatch.GetTimestamp();
-        (Vector2 At, bool Down) held = default;
-        int settles = 0; // pictures until what was only needed for a while is given back
-        bool isCovered = false; // by the loading screen
-        double loaded = 0; // when a town was built or new pictures were kept
-        bool isSettled = false; // since then
-        double picture = 0; // seconds that the last one took
-        Camera? film = null; // unlike the others' its stage is gone once it was seen
-        for (double due = Host.FrameTime; !host.Over; ) // the first picture needs a logic frame
+        var input = new WindowInput(host, hand);
+        var frames = new FrameFeed(host);
+        var memory = new MemoryTrimmer(renderer, pictures);
+        var picture = TimeSpan.Zero; // that the last one took
+        while (!host.Over)
         {
-            presence.Look(Window.Away, Device.Current.Clock.Uptime, Window.Closes);
-            var (width, height) = Window.Size;
-            if ((width, height) != (Screen.Width, Screen.Height) && width > 0 && height > 0)
-                host.Resize(width, height);
-            if (hand is null)
+            input.Read();
+            long start = Stopwatch.GetTimestamp();
+            frames.Run(input.Pointer, picture);
+            memory.Look();
+            if (input.IsAway)
             {
-                var last = held.At;
-                held = (Window.Pointer, Window.Pressed);
-                for (int missed = clicks.Missed(held.Down, Window.IsPointed); missed > 0; missed--)
-                {
-                    host.Pointer(last, true);
-                    host.Pointer(last, false);
-                }
-            }
-            host.Wheel(Window.Wheel);
-            Window.Keys(host.Press);
-            foreach (var key in (ReadOnlySpan<Key>)[Key.W, Key.A, Key.S, Key.D])
-                host.Hold(key, Window.IsLetterDown(key));
-            due = Math.Min(due + Stopwatch.GetElapsedTime(before).TotalSeconds, Clock.LongestFrame);
-            before = Stopwatch.GetTimestamp();
-            if (Clock.Hurries)
-            {
-                due = Hurry(host, due, picture);
-                settles = PicturesUntilSettled;
-                loaded = Clock.RealNow;
-                isSettled = false;
-            }
-            int frames = (int)(due / Host.FrameTime);
-            due -= frames * Host.FrameTime;
-            pointer.Run(held.At, held.Down, frames);
-            bool isShowing = Camera.Front != Camera.Main; // settling would stall a box or a race
-            if (film is { Gone: true })
-            {
-                loaded = Clock.RealNow;
-                isSettled = false;
-            }
-            film = isShowing ? Camera.Front : null;
-            if (Clock.RealNow > PicturesAreKeptAfter && !isShowing && pictures.Keep())
-            {
-                loaded = Clock.RealNow;
-                isSettled = false;
-            }
-            if (!isSettled && Clock.RealNow > loaded + QuietBeforeSettling && !isShowing && Ui.Expected.Count == 0)
-            {
-                isSettled = true;
-                pictures.DropUnasked();
-                settles = PicturesUntilSettled;
-            }
-            if (presence.Away)
-            {
-                (Device.Current.Notices as DesktopNotices)?.ShowDue(Device.Current.Clock.Local);
-                Thread.Sleep(50);
-                Window.Poll();
+                WaitUnseen();
                 continue;
             }
             long drawing = Stopwatch.GetTimestamp();
-            renderer.IsPatient = Clock.Hurries || loaded == 0; // nothing moves yet
-            renderer.Draw((float)(due / Host.FrameTime));
-            if (hand is not null)
-                held = hand(host, renderer);
+            renderer.IsPatient = Clock.Hurries || !memory.HasLoaded; // nothing moves yet
+            renderer.Draw(frames.Blend);
+            input.AskHand(renderer);
             Window.Present();
-            if (!isCovered && Clock.Hurries)
-                renderer.DropUnshownPictures(); // the town that is left had its own windows open
-            isCovered = Clock.Hurries;
-            if (settles > 0 && --settles == 0)
-            {
-                renderer.DropUnshownModels();
-                Memory.Settle();
-            }
-            picture = Stopwatch.GetElapsedTime(drawing).TotalSeconds;
-            Rest(before);
+            memory.AfterPicture();
+            picture = Stopwatch.GetElapsedTime(drawing);
+            Rest(start);
         }
         pictures.Finish();
     }
 
-    /// <summary>
-    /// Frame after frame until a picture is due; each lasts as long as it took. Where pictures are slow they get no
-    /// more than half of the time. Returns the time that no frame has had yet.
-    /// </summary>
-    private static double Hurry(Host host, double due, double picture)
+    private static void WaitUnseen()
     {
-        double most = Math.Clamp(picture, Host.FrameTime, 0.25);
-        long start = Stopwatch.GetTimestamp(),
-            last = start;
-        do
-        {
-            host.Frame(due);
-            due = Stopwatch.GetElapsedTime(last).TotalSeconds;
-            last = Stopwatch.GetTimestamp();
-        } while (Clock.Hurries && Stopwatch.GetElapsedTime(start).TotalSeconds < most);
-        return 0;
+        (Device.Current.Notices as DesktopNotices)?.ShowDue(Device.Current.Clock.Local);
+        Thread.Sleep(50);
+        Window.Poll();
     }
 
     /// <summary>Where nothing waits for the screen, pictures that it can't show would only heat the machine.</summary>
