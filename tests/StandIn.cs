@@ -3,7 +3,7 @@ using Game;
 
 namespace Tests;
 
-/// <summary>Answers to any interface: what a test tells it to, else nothing.</summary>
+/// <summary>Answers to any interface: what a test tells it to, else nothing. It must be a member of that interface.</summary>
 public class StandIn : DispatchProxy
 {
     private readonly Dictionary<string, Func<object?[], object?>> _answers = [];
@@ -11,20 +11,34 @@ public class StandIn : DispatchProxy
     public static T For<T>(params (string Member, Func<object?[], object?> Answer)[] answers)
         where T : class
     {
+        var members = typeof(T).GetInterfaces().Append(typeof(T)).SelectMany(one => one.GetMethods()).Select(NameOf);
+        if (answers.Select(one => one.Member).Except(members).FirstOrDefault() is { } unknown)
+            throw new MissingMemberException(typeof(T).Name, unknown);
+
         var made = Create<T, StandIn>();
         foreach (var (member, answer) in answers)
             ((StandIn)(object)made)._answers[member] = answer;
         return made;
     }
 
+    /// <summary>Puts a scripted neighbour in the place of the real one.</summary>
+    public static void Replace<T>(object controller, params (string Member, Func<object?[], object?> Answer)[] answers)
+        where T : class =>
+        controller
+            .GetType()
+            .GetFields(BindingFlags.Instance | BindingFlags.NonPublic)
+            .Single(field => field.FieldType == typeof(T))
+            .SetValue(controller, For<T>(answers));
+
     protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
     {
-        string name = targetMethod!.Name.Replace("get_", "", StringComparison.Ordinal);
-        if (_answers.TryGetValue(name, out var answer))
+        if (_answers.TryGetValue(NameOf(targetMethod!), out var answer))
             return answer(args ?? []);
-        var type = targetMethod.ReturnType;
+        var type = targetMethod!.ReturnType;
         return type.IsValueType && type != typeof(void) ? Activator.CreateInstance(type) : null;
     }
+
+    private static string NameOf(MethodInfo method) => method.Name.Replace("get_", "", StringComparison.Ordinal);
 }
 
 /// <summary>A registry in which a controller finds only the neighbours that a test gives it; all others answer with nothing.</summary>

@@ -1,4 +1,3 @@
-using System.Reflection;
 using Engine;
 using Game;
 using Xunit;
@@ -96,9 +95,7 @@ public sealed class DeliveryTests : ShopTest
         Delivery.TryUseCaseOffer(Delivery.Cases[1]);
         Assert.Equal(cards + 2, manager.CardsCollected);
 
-        typeof(SpecialDeliveryController)
-            .GetField("_salesManagers", BindingFlags.Instance | BindingFlags.NonPublic)!
-            .SetValue(Delivery, StandIn.For<ISalesManagers>(("GetActiveSalesManagersStr", _ => Array.Empty<string>())));
+        StandIn.Replace<ISalesManagers>(Delivery, ("GetActiveSalesManagersStr", _ => Array.Empty<string>()));
         int bolts = Balance(PurchaseAmountType.TruckParts);
         Dice.Script(SalesCards, FiveBolts);
         Delivery.TryUseCaseOffer(Delivery.Cases[0]);

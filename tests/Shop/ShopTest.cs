@@ -1,4 +1,3 @@
-using System.Reflection;
 using Content;
 using Engine;
 using Game;
@@ -44,11 +43,7 @@ public abstract class ShopTest : TownTest
 
     /// <summary>Puts a scripted neighbour in the place of the real one.</summary>
     protected void Replace<T>(params (string Member, Func<object?[], object?> Answer)[] answers)
-        where T : class =>
-        typeof(ShopController)
-            .GetFields(BindingFlags.Instance | BindingFlags.NonPublic)
-            .Single(field => field.FieldType == typeof(T))
-            .SetValue(Shop, StandIn.For<T>(answers));
+        where T : class => StandIn.Replace<T>(Shop, answers);
 
     /// <summary>Lets rewards run out, and closes whatever is open.</summary>
     protected void ClearScreen()

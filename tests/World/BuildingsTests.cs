@@ -1,4 +1,3 @@
-using Engine;
 using Game;
 using GameData;
 using Xunit;
@@ -6,25 +5,20 @@ using Xunit;
 namespace Tests.World;
 
 /// <summary>Buildings unlock one after another, and their levels cost and bring exactly what the tables say.</summary>
-public sealed class BuildingsTests : GameTest
+public sealed class BuildingsTests : TownTest
 {
     private static readonly string[] Chain = ["BaseField1", "BaseField2", "BaseLowStation1"];
     private readonly List<string> _told = [];
-    private readonly ResourceData[] _goods;
-    private readonly FactoryDataContainer _tables;
-    private double _coins;
-    private DataBaseController _db = null!;
+    private readonly FactoryDataContainer _tables = GameDataBase
+        .LoadFromResources<GameData.GameData>(GameDataBase.GameDataName)
+        .PrepareContainer<FactoryDataContainer>();
     private FactoryController _buildings = null!;
 
     public BuildingsTests()
+        : base(town: 1)
     {
-        var data = GameDataBase.LoadFromResources<GameData.GameData>(GameDataBase.GameDataName);
-        _goods = data.PrepareContainer<ResourceDataContainer>().ResourceData;
-        _tables = data.PrepareContainer<FactoryDataContainer>();
-        new Node("Windows").Add(
-            new FactoryWindowHolder { FactoryWindowPrefab = Assets.Require<Template<FactoryWindow>>("Windows/Factory") }
-        );
-        Start();
+        Arrive();
+        Wallet.SetSoftAmount(0);
     }
 
     [Fact]
@@ -34,7 +28,7 @@ public sealed class BuildingsTests : GameTest
         Assert.Equal("BaseField1", _buildings.GetLastPurchasedFactoryId());
         _buildings.PurchaseFactory("BaseField2");
         Assert.Equal("BaseField1 bought, BaseField2 for sale, BaseLowStation1 locked", States());
-        _coins = 400;
+        Wallet.SetSoftAmount(400);
         _told.Clear();
         _buildings.PurchaseFactory("BaseField2");
         _buildings.PurchaseFactory("BaseField2");
@@ -42,7 +36,7 @@ public sealed class BuildingsTests : GameTest
         Assert.Equal(["bought BaseField2", "level BaseField2", "speed BaseField2", "unlocked res.t2g1"], _told);
         Assert.Equal(
             (0, 2, "BaseField2"),
-            (_coins, _buildings.GetPurchasedFactoriesCount(), _buildings.GetLastPurchasedFactoryId())
+            (Wallet.SoftAmount, _buildings.GetPurchasedFactoriesCount(), _buildings.GetLastPurchasedFactoryId())
         );
     }
 
@@ -67,10 +61,10 @@ public sealed class BuildingsTests : GameTest
         var field = _buildings.GetFactoryByID("BaseField1")!;
         _buildings.SetQualityLevel(field, 9);
         Assert.Equal((1, 1f), (field.CurrentMacroLevel, field.CurrentMacroModTotal));
-        _coins = 1000;
+        Wallet.SetSoftAmount(1000);
         _buildings.IncreaseQualityLevel(field, 1);
         Assert.Equal((10, 2, 2f), (field.CurrentLevel, field.CurrentMacroLevel, field.CurrentMacroModTotal));
-        Assert.Equal(1000 - 39.23697, _coins, 0.01);
+        Assert.Equal(1000 - 39.23697, Wallet.SoftAmount, 0.01);
         _buildings.SetQualityLevel(field, 300);
         Assert.Equal((3, 4f), (field.CurrentMacroLevel, field.CurrentMacroModTotal));
 
@@ -83,37 +77,37 @@ public sealed class BuildingsTests : GameTest
         Assert.Equal((last, tiers[last].Total), (field.CurrentMacroLevel, field.CurrentMacroModTotal));
 
         _buildings.SetQualityLevel(field, 5000);
-        _coins = double.MaxValue;
+        Wallet.SetSoftAmount(double.MaxValue);
         _buildings.IncreaseQualityLevel(field, 1);
-        Assert.Equal((4000, double.MaxValue), (field.CurrentLevel, _coins));
+        Assert.Equal((4000, double.MaxValue), (field.CurrentLevel, Wallet.SoftAmount));
     }
 
     [Fact]
     public void GrowthChangesTheLookAndEndsAt75()
     {
         var field = _buildings.GetFactoryByID("BaseField1")!;
-        _coins = 1e12;
+        Wallet.SetSoftAmount(1e12);
         foreach (var (growth, look) in new[] { (1, 1), (24, 1), (25, 2), (49, 2), (50, 3), (75, 3) })
         {
             _buildings.SetGrowthLevel(field, growth, false);
             Assert.Equal(look, field.View.CurrentLevelView!.Level);
         }
         _buildings.IncreaseGrowthLevel(field, 1);
-        Assert.Equal((75, 1e12), (field.CurrentGrowthLevel, _coins));
+        Assert.Equal((75, 1e12), (field.CurrentGrowthLevel, Wallet.SoftAmount));
     }
 
     [Fact]
     public void EverythingIsWhereItWasLeft()
     {
-        _coins = 400;
+        Wallet.SetSoftAmount(400);
         _buildings.PurchaseFactory("BaseField2");
-        _coins = 1e6;
+        Wallet.SetSoftAmount(1e6);
         for (int i = 0; i < 12; i++)
             _buildings.IncreaseQualityLevel(_buildings.GetFactoryByID("BaseField2")!, 1);
         for (int i = 0; i < 4; i++)
             _buildings.IncreaseGrowthLevel(_buildings.GetFactoryByID("BaseField1")!, 1);
         _buildings.EnableNeonSign(true);
-        Start(again: true);
+        Kill();
         Assert.Equal("BaseField1 bought, BaseField2 bought, BaseLowStation1 for sale", States());
         var first = _buildings.GetFactoryByID("BaseField1")!;
         var second = _buildings.GetFactoryByID("BaseField2")!;
@@ -129,7 +123,7 @@ public sealed class BuildingsTests : GameTest
             )
         );
         _buildings.OnPrestigeChange();
-        Start(again: true);
+        Kill();
         Assert.Equal("BaseField1 bought, BaseField2 for sale, BaseLowStation1 locked", States());
         Assert.True(_buildings.IsNeonOfferActive);
     }
@@ -139,11 +133,13 @@ public sealed class BuildingsTests : GameTest
     public void WhatRaisesAllIncomeMultiplies()
     {
         Assert.Equal(1, _buildings.GetAllMods);
-        Start(again: true, boosted: true);
+        StandIn.Replace<IADCampaign>(_buildings, ("IsActive", _ => true), ("GetAdMod", _ => 2f));
+        StandIn.Replace<IGarageController>(_buildings, ("GetGlobalIncomeBonus", _ => 1.5f));
+        StandIn.Replace<IPrestige>(_buildings, ("GetPrestigeMod", _ => 4));
         Assert.Equal(2 * 1.5f * 4, _buildings.GetAllMods);
         _buildings.EnableNeonSign(true);
         Assert.Equal(12 * _tables.Offers.NeonMod, _buildings.GetAllMods, 0.0001f);
-        _coins = 0;
+        StandIn.Replace<IFieldController>(_buildings, ("GetResourcePrice", _ => 7.0));
         _buildings.UtilizeResource(new Resource(ResourceType.ResType1, 1, "BaseField1", 1, 1), out double reward);
         Assert.Equal(
             7
@@ -153,7 +149,7 @@ public sealed class BuildingsTests : GameTest
             reward,
             0.001
         );
-        Assert.Equal(reward, _coins);
+        Assert.Equal(reward, Wallet.SoftAmount);
     }
 
     private string States() =>
@@ -173,139 +169,32 @@ public sealed class BuildingsTests : GameTest
             })
         );
 
-    private void Start(bool again = false, bool boosted = false)
+    private void Arrive()
     {
-        if (again)
-            _db.Dispose();
-        if (again)
-            ViewHolder.Reset();
-        if (again)
-            new Node("Windows").Add(
-                new FactoryWindowHolder
+        ReachTown();
+        _buildings = (FactoryController)Buildings;
+        _buildings.FactoryPurchased += factory => _told.Add("bought " + factory.ID);
+        _buildings.FactoryLevelUpgraded += factory => _told.Add("level " + factory.ID);
+        _buildings.FactorySpeedUpgraded += factory => _told.Add("speed " + factory.ID);
+        var listeners = Controllers.GetControllers<IResourceUnlockedListener>();
+        var first = listeners[0];
+        listeners[0] = StandIn.For<IResourceUnlockedListener>(
+            (
+                "OnResourceUnlocked",
+                good =>
                 {
-                    FactoryWindowPrefab = Assets.Require<Template<FactoryWindow>>("Windows/Factory"),
-                }
-            );
-        _db = new();
-        var buildings = _buildings = new();
-        Func<object?[], object?> own =
-                factory =>
-                {
-                    ((BaseFactory)factory[0]!).IsUnlocked = ((BaseFactory)factory[0]!).IsPurchased = true;
+                    _told.Add("unlocked " + ((ResourceData)good[0]!).ResId);
+                    first.OnResourceUnlocked((ResourceData)good[0]!);
                     return null;
-                },
-            unlock = factory => ((BaseFactory)factory[0]!).IsUnlocked = true,
-            price = _ => 7.0,
-            income = _ => 100.0;
-        var fields = StandIn.For<IFieldController>(
-            ("SetPurchased", own),
-            ("SetUnlocked", unlock),
-            ("GetResourcePrice", price),
-            ("GetIncome", income),
-            (
-                "InitFactory",
-                _ =>
-                    Register(
-                        id => new Field(
-                            _tables.FieldData[id],
-                            (FieldView)View(id),
-                            Good(_tables.FieldData[id].ResId),
-                            4,
-                            4,
-                            null,
-                            null
-                        ),
-                        Chain[..2]
-                    )
-            )
-        );
-        var stations = StandIn.For<IStationController>(
-            ("SetPurchased", own),
-            ("SetUnlocked", unlock),
-            ("GetResourcePrice", price),
-            ("GetIncome", income),
-            (
-                "InitFactory",
-                _ =>
-                    Register(
-                        id => new Station(
-                            _tables.StationData[id],
-                            (StationView)View(id),
-                            Good(_tables.StationData[id].ResInId),
-                            Good(_tables.StationData[id].ResOutId),
-                            StandIn.For<IStationController>()
-                        ),
-                        Chain[2..]
-                    )
-            )
-        );
-        var wallet = StandIn.For<ISoftCurrency>(
-            ("SoftAmount", _ => _coins),
-            ("HasSoft", price => (double)price[0]! <= _coins),
-            ("AddSoft", amount => _coins += (double)amount[0]!),
-            (
-                "TrySpendSoft",
-                price =>
-                {
-                    if ((double)price[0]! > _coins)
-                        return false;
-                    _coins -= (double)price[0]!;
-                    return true;
                 }
             )
         );
-        var resources = StandIn.For<IResourceController>(
-            ("GetNextToUnlock", after => Array.Find(_goods, good => good.ResSeq == (int)after[0]! + 1))
-        );
-        var holder = new ControllerHolder();
-        var all = new Compositor(holder);
-        all.AddController(fields, typeof(IFieldController));
-        all.AddController(stations, typeof(IStationController));
-        all.AddController(resources, typeof(IResourceController));
-        all.AddController(wallet, typeof(ISoftCurrency));
-        all.AddController(
-            StandIn.For<IResourceUnlockedListener>(
-                (
-                    "OnResourceUnlocked",
-                    good =>
-                    {
-                        _told.Add("unlocked " + ((ResourceData)good[0]!).ResId);
-                        return null;
-                    }
-                )
-            )
-        );
-        all.AddController(StandIn.For<ICamera>(), typeof(ICamera));
-        all.AddController(
-            StandIn.For<IADCampaign>(("IsActive", _ => boosted), ("GetAdMod", _ => 2f)),
-            typeof(IADCampaign)
-        );
-        all.AddController(StandIn.For<IPrestige>(("GetPrestigeMod", _ => boosted ? 4 : 1)), typeof(IPrestige));
-        all.AddController(
-            StandIn.For<IGarageController>(("GetGlobalIncomeBonus", _ => boosted ? 1.5f : 1f)),
-            typeof(IGarageController)
-        );
-        all.AddController(StandIn.For<IStationManagers>(), typeof(IStationManagers));
-        all.AddController(StandIn.For<ITutorialController>(), typeof(ITutorialController));
-        all.AddController(StandIn.For<IBuildingsController>(), typeof(IBuildingsController));
-        all.AddController(StandIn.For<IAutoTap>(), typeof(IAutoTap));
-        all.AddControllerCollection<IFactory>();
-        all.AddControllerCollection<IResourceUnlockedListener>();
-        buildings.FactoryPurchased += factory => _told.Add("bought " + factory.ID);
-        buildings.FactoryLevelUpgraded += factory => _told.Add("level " + factory.ID);
-        buildings.FactorySpeedUpgraded += factory => _told.Add("speed " + factory.ID);
-        buildings.GetControllers(holder);
-        buildings.AcquireDatabase(_db);
-        buildings.AcquireGameData(_tables);
-        buildings.Init();
+    }
 
-        object? Register(Func<string, BaseFactory> make, string[] ids)
-        {
-            foreach (string id in ids)
-                buildings.RegisterFactory(make(id));
-            return null;
-        }
-        static BaseFactoryView View(string id) => Assets.Require<Template<BaseFactoryView>>("Buildings/" + id).Make();
-        ResourceData Good(string id) => Array.Find(_goods, good => good.ResId == id)!;
+    private void Kill()
+    {
+        Game.Frames();
+        Game.Restart(killed: true);
+        Arrive();
     }
 }
