@@ -53,3 +53,13 @@ internal sealed class Nobody(params object[] neighbours) : IGetController
     public T[] GetControllers<T>()
         where T : class => [.. neighbours.OfType<T>()];
 }
+
+/// <summary>The real controllers, with a test's own neighbours in the place of some.</summary>
+internal sealed class Among(IGetController others, params object[] neighbours) : IGetController
+{
+    public T? GetController<T>()
+        where T : class => neighbours.OfType<T>().FirstOrDefault() ?? others.GetController<T>();
+
+    public T[] GetControllers<T>()
+        where T : class => others.GetControllers<T>();
+}

@@ -8,52 +8,43 @@ namespace Tests.World;
 public interface IBusyManager : IStorageManager, IAutomatingManager;
 
 /// <summary>
-/// The orders' rules on the real tables, with an order stock for wheat and eggs that a test fills. Every unit is worth
-/// 10. The test moves the clock, and calls each tick.
+/// The orders' rules among the real controllers of a new game, with an order stock for wheat and eggs that a test fills.
+/// Every unit is worth 10. The rest of the game stands still: the test moves the clock, and calls each tick.
 /// </summary>
-internal sealed class OrderBench : IDisposable
+internal sealed class OrderBench
 {
+    private const int Purse = 1000000;
+
     private readonly GameData.GameData _data = GameDataBase.LoadFromResources<GameData.GameData>(
         GameDataBase.GameDataName
     );
     private readonly Headless _game;
-    private readonly ResourceController _resources = new();
-    private DataBaseController _db = new();
+    private readonly Func<IGetController> _start;
+    private readonly Node[] _before;
+    private IGetController _controllers;
     private Action _tick = () => { };
 
-    public OrderBench(Headless game, bool withTrucks = false)
+    public OrderBench(Headless game, Func<IGetController> start, bool withTrucks = false)
     {
         _game = game;
+        _before = [.. Scenes.Active.Roots];
+        _start = start;
         WithTrucks = withTrucks;
-        var bundle = new BundleController();
-        var pools = new ResourcePoolController();
-        _resources.GetControllers(new Nobody(bundle, pools));
-        _resources.AcquireGameData(_data.PrepareContainer<ResourceDataContainer>());
-        _resources.Init();
-        var view = new Template<StorageView>(() =>
-        {
-            var root = new Node("OrderStock");
-            return root.Add(
-                new StorageView
-                {
-                    Id = "OrderStock",
-                    PathNodes = [],
-                    CameraPos = default,
-                    Pallets = [Pallet(root, "res.t1g1"), Pallet(root, "res.t2g1")],
-                }
-            );
-        }).Make();
-        Stock = new Storage("OrderStock", view, 200, _resources, null, null);
-        Start();
+        _controllers = StartGame();
+        Stock = BuildStock();
+        Get<ISoftCurrency>().SetSoftAmount(0);
+        Get<IHardCurrency>().AddHardCurrency("", "", "", Purse - Get<IHardCurrency>().HardCurrBalance, "");
+        Open();
     }
 
-    public Storage Stock { get; }
-    public ResourceData[] Goods => _resources.GetAllResourceData();
+    public Storage Stock { get; private set; }
+    public ResourceData[] Goods => Get<IResourceController>().GetAllResourceData();
     public OrdersController Orders { get; private set; } = null!;
     public bool WithTrucks { get; }
-    public double Coins { get; set; }
-    public int Coffee { get; set; }
-    public int Bolts { get; set; }
+    public double Coins => Get<ISoftCurrency>().SoftAmount;
+    public int Coffee => Get<IManagerPointCurrency>().MangerPointBalance;
+    public int Bolts => Get<ITruckPartsResourceCurrency>().ResourceCurrencyAmount;
+    public int SpentCrystals => Purse - Get<IHardCurrency>().HardCurrBalance;
     public int City { get; set; } = 1;
 
     /// <summary>Of whom VIP clients have heard.</summary>
@@ -64,8 +55,6 @@ internal sealed class OrderBench : IDisposable
     /// <summary>Buildings that stand, by what they make.</summary>
     public HashSet<string> Bought { get; } = ["res.t1g1", "res.t2g1"];
     public List<string> Told { get; } = [];
-
-    public void Dispose() => _db.Dispose();
 
     public void Fill(string resId, int count)
     {
@@ -103,16 +92,50 @@ internal sealed class OrderBench : IDisposable
     {
         if (!killed)
             Orders.Save();
-        _db.Dispose();
-        _db = new();
-        Start();
+        Resource[] units = [.. Stock.GetStoredResources()];
+        foreach (var root in Scenes.Active.Roots.Except(_before).ToArray())
+            root.Destroy();
+        ViewHolder.Reset();
+        _controllers = StartGame();
+        Stock = BuildStock();
+        foreach (var unit in units)
+            Stock.TryGive(unit, Get<IResourceController>().GetResourceData(unit)!, out _, withAudio: false);
+        Open();
     }
 
-    private void Start()
+    private T Get<T>()
+        where T : class => _controllers.Require<T>();
+
+    /// <summary>Its controllers answer, but nothing runs, and its own orders leave the stage.</summary>
+    private IGetController StartGame()
     {
-        ViewHolder.Reset();
-        foreach (var old in Scenes.Active.Roots.Where(root => root.Name == "Screen of orders").ToArray())
-            old.Destroy();
+        var controllers = _start();
+        Scenes.Shown<CompositionRoot>()[^1].SetLoadStatus(false);
+        foreach (var stage in Scenes.Shown<OrderViewHolder>())
+            stage.Node.Destroy();
+        return controllers;
+    }
+
+    private Storage BuildStock()
+    {
+        var view = new Template<StorageView>(() =>
+        {
+            var root = new Node("OrderStock");
+            return root.Add(
+                new StorageView
+                {
+                    Id = "OrderStock",
+                    PathNodes = [],
+                    CameraPos = default,
+                    Pallets = [Pallet(root, "res.t1g1"), Pallet(root, "res.t2g1")],
+                }
+            );
+        }).Make();
+        return new("OrderStock", view, 200, Get<IResourceController>(), null, null);
+    }
+
+    private void Open()
+    {
         var screen = new Rect("Screen of orders");
         screen.Add(new Canvas());
         var window = Assets.Require<Template<OrdersWindow>>("Windows/Orders").Make(screen);
@@ -128,13 +151,8 @@ internal sealed class OrderBench : IDisposable
                 ("NameID", _ => "name.storage.managers")
             )
             : StandIn.For<IStorageManager>(("NameID", _ => "name.storage.managers"));
-        var holder = new Nobody(
-            _resources,
-            manager,
-            StandIn.For<ISoftCurrency>(("AddSoft", amount => Coins += (double)amount[0]!)),
-            StandIn.For<IHardCurrency>(("TrySpendHard", call => Tell("crystals " + call[3]) is null)),
-            StandIn.For<IManagerPointCurrency>(("AddManagerPointCurrency", call => Coffee += (int)call[3]!)),
-            StandIn.For<ITruckPartsResourceCurrency>(("AddTruckPartsCurrency", call => Bolts += (int)call[3]!)),
+        var holder = new Among(
+            _controllers,
             StandIn.For<IStorageController>(
                 ("OrderStock", _ => Stock),
                 ("OrderStockId", _ => "OrderStock"),
@@ -175,13 +193,12 @@ internal sealed class OrderBench : IDisposable
             ),
             StandIn.For<ILootboxes>(("FreelootboxID", _ => "FreeLootbox"), ("Open", call => Tell("box " + call[0]))),
             StandIn.For<IPrestige>(("CurrentPrestige", _ => City)),
-            StandIn.For<IVipClub>(("VIPMod", _ => 1f)),
             StandIn.For<IAnalyticsController>(("OnOrderCompleted", kind => Tell((string)kind[0]!))),
-            WithTrucks ? new BundleController() : StandIn.For<IBundleController>()
+            WithTrucks ? Get<IBundleController>() : StandIn.For<IBundleController>()
         );
         Orders = new();
         Orders.GetControllers(holder);
-        Orders.AcquireDatabase(_db);
+        Orders.AcquireDatabase(Get<IDataBase>());
         Orders.AcquireGameData(_data.PrepareContainer<OrdersDataContainer>());
         Orders.ReceiveSubscriberObject(StandIn.For<IUpdateSubscription>(("Every", call => Keep((Action)call[1]!))));
         Orders.Init();

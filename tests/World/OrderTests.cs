@@ -9,7 +9,7 @@ namespace Tests.World;
 /// What clients offer, how an order is filled and paid, and what is left of it after a restart. Draws are scripted
 /// where numbers are exact.
 /// </summary>
-public sealed class OrderTests : GameTest
+public sealed class OrderTests : StartTest
 {
     private const double NoVip = 0.99; // what a draw of that size means on the real tables
     private const double SlotTwo = 0.3;
@@ -26,7 +26,7 @@ public sealed class OrderTests : GameTest
     [InlineData(1, 1)]
     public void AnOrderAsksForAShareOfTheStockAndPaysForEachUnit(int stock, int count)
     {
-        using var bench = new OrderBench(Game);
+        var bench = new OrderBench(Game, Start);
         bench.Fill("res.t1g1", stock);
         Dice.Script(NoVip, SlotTwo, HalfStock, GoodPrice, HalfStock, GoodPrice, HalfStock, GoodPrice);
         bench.Tick();
@@ -48,7 +48,7 @@ public sealed class OrderTests : GameTest
     [Fact]
     public void WhoComesDependsOnTheCityAndTheDraw()
     {
-        using var bench = new OrderBench(Game) { KnowsManagers = true };
+        var bench = new OrderBench(Game, Start) { KnowsManagers = true };
         bench.Fill("res.t1g1", 10);
         bench.Fill("res.t2g1", 10);
         Assert.Equal("VipOrder ResType1, DefaultOrder ResType2 deal, DefaultOrder ResType1", Offered(0, 0));
@@ -87,7 +87,7 @@ public sealed class OrderTests : GameTest
     [Fact]
     public void TwentyUnitsAreLoadedInTwentyTicks()
     {
-        using var bench = new OrderBench(Game, withTrucks: true);
+        var bench = new OrderBench(Game, Start, withTrucks: true);
         bench.Fill("res.t1g1", 20);
         Dice.Script(NoVip, SlotTwo, AllStock, PlainPrice);
         bench.Tick();
@@ -127,7 +127,7 @@ public sealed class OrderTests : GameTest
     [Fact]
     public void ClientsComeAfterTheWait()
     {
-        using var bench = new OrderBench(Game);
+        var bench = new OrderBench(Game, Start);
         var window = bench.Orders.OrdersWindow!;
         bench.Tick(100);
         Check("nobody comes for an empty storage", !bench.Orders.ManualOrderIsAvailable);
@@ -148,7 +148,7 @@ public sealed class OrderTests : GameTest
         window.WaitNewOrders.HardCurrencyButton.onClick.Raise();
         bench.Tick();
         Check("for 3 crystals with two thirds of the wait left", bench.Orders.ManualOrderIsAvailable);
-        Check("for 3 crystals with two thirds of the wait left", bench.Told.Contains("crystals 3"));
+        Check("for 3 crystals with two thirds of the wait left", bench.SpentCrystals == 3);
 
         bench.TimeModifier = 30.7;
         bench.Restart();
@@ -166,7 +166,7 @@ public sealed class OrderTests : GameTest
     [Fact]
     public void AFinerGoodEndsOrdersForTheOldOne()
     {
-        using var bench = new OrderBench(Game, withTrucks: true);
+        var bench = new OrderBench(Game, Start, withTrucks: true);
         bench.Fill("res.t1g1", 40);
         Dice.Script(NoVip, SlotTwo, AllStock, PlainPrice);
         bench.Tick();
@@ -197,7 +197,7 @@ public sealed class OrderTests : GameTest
     [Fact]
     public void NoTruckWaitsForAnOrderThatAFinerGoodHasEnded()
     {
-        using var bench = new OrderBench(Game, withTrucks: true);
+        var bench = new OrderBench(Game, Start, withTrucks: true);
         bench.Fill("res.t1g1", 60);
         bench.HasBusyManager = true;
         Dice.Script(NoVip, SlotTwo, HalfStock, PlainPrice, HalfStock, PlainPrice);
@@ -231,7 +231,7 @@ public sealed class OrderTests : GameTest
     [InlineData(true)]
     public void OffersThatAFinerGoodBringsEndTheWait(bool isOneTaken)
     {
-        using var bench = new OrderBench(Game);
+        var bench = new OrderBench(Game, Start);
         var window = bench.Orders.OrdersWindow!;
         bench.Fill("res.t2g1", 40);
         bench.Tick();
@@ -246,14 +246,14 @@ public sealed class OrderTests : GameTest
         bench.Tick();
         Assert.False(window.WaitNewOrders.Node.Active);
         window.WaitNewOrders.HardCurrencyButton.onClick.Raise();
-        Assert.DoesNotContain(bench.Told, told => told.StartsWith("crystals", StringComparison.Ordinal));
+        Assert.Equal(0, bench.SpentCrystals);
     }
 
     /// <summary>Three orders at once in the record, and each is paid once.</summary>
     [Fact]
     public void WhatWaitsIsThereAfterARestart()
     {
-        using var bench = new OrderBench(Game) { HasBusyManager = true };
+        var bench = new OrderBench(Game, Start) { HasBusyManager = true };
         bench.Restart();
         bench.Fill("res.t1g1", 60);
         Dice.Script(PlainPrice, NoVip, SlotTwo, HalfStock, PlainPrice, HalfStock, PlainPrice);
@@ -308,7 +308,7 @@ public sealed class OrderTests : GameTest
     [Fact]
     public void AMonthOfOrdersAddsUp()
     {
-        using var bench = new OrderBench(Game)
+        var bench = new OrderBench(Game, Start)
         {
             HasBusyManager = true,
             KnowsManagers = true,
@@ -380,7 +380,7 @@ public sealed class OrderTests : GameTest
     [Fact]
     public void TheStorageSpeaksThePlayersLanguage()
     {
-        using var bench = new OrderBench(Game);
+        var bench = new OrderBench(Game, Start);
         bench.Fill("res.t1g1", 100);
         bench.Tick();
         var window = bench.Orders.OrdersWindow!;
@@ -429,7 +429,7 @@ public sealed class OrderTests : GameTest
                 }
             );
         }
-        using var bench = new OrderBench(Game);
+        var bench = new OrderBench(Game, Start);
         Assert.Equal(
             (false, OrderState.Completed),
             (bench.Orders.ManualOrderIsAvailable, bench.Orders.CurrentOrder!.State)
@@ -437,11 +437,13 @@ public sealed class OrderTests : GameTest
         bench.Orders.ClaimManualOrderReward();
         Assert.Equal((70.0, null), (bench.Coins, bench.Orders.CurrentOrder)); // whoever got his goods pays
         Assert.Equal(
-            2,
-            Game.Lines.Count(line =>
-                line.Level == LogLevel.Warning
-                && line.Text.StartsWith("Dropped a saved order", StringComparison.Ordinal)
-            )
+            ["Dropped a saved order of 5 x 9, grade 1", "Dropped a saved order of 5 x ResType2, grade 1"],
+            Game.Lines.Where(line =>
+                    line.Level == LogLevel.Warning
+                    && line.Text.StartsWith("Dropped a saved order", StringComparison.Ordinal)
+                )
+                .Select(line => line.Text)
+                .Distinct() // the game's own orders read the record, too
         );
     }
 
