@@ -216,6 +216,7 @@ internal sealed class LessonRig : IDisposable
     {
         if (ViewHolder.GetView<RewardEffectContainer>() is not { Showing: true })
             return false;
+        Assert.False(Dialogue.Activated, Step + " speaks over a reward, and both ask for a click");
         var middle = new Vector2(Screen.Width, Screen.Height) / 2;
         Game.Drag(middle, middle);
         return true;

@@ -37,8 +37,8 @@ public static class ViewHolder
     public static PanelBase? CurrentPanel => PanelsStack.Count > 0 ? PanelsStack[^1] : null;
 
     /// <summary>Neither a window nor a reward has the screen, so the next thing may ask for attention.</summary>
-    public static bool IsScreenFree =>
-        CurrentPanel is null && GetView<RewardEffectContainer>() is not { Gone: false, Showing: true };
+    public static bool IsScreenFree => CurrentPanel is null && !IsRewardShown;
+    public static bool IsRewardShown => GetView<RewardEffectContainer>() is { Gone: false, Showing: true };
     public static PanelBase? FarPanel => PanelsStack.Count > 0 ? PanelsStack[0] : null;
 
     /// <summary>Registers it under its own class and the first free number from the given one on.</summary>

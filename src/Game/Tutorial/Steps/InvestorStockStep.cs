@@ -76,6 +76,7 @@ public sealed class InvestorStockStep : ScriptedStep
         WaitTicks(1);
         PointAt(() => window.AdButton.Rect, AcceptBonus);
         HideTapPanel();
+        WaitUntil(() => !ViewHolder.IsRewardShown); // it asks for a click, as the next bubble does
     }
 
     /// <summary>A replay grants them again, since the first ones were never saved, but reports nothing.</summary>
