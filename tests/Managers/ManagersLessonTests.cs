@@ -19,25 +19,36 @@ public sealed class ManagersLessonTests() : TownTest(Untaught)
         Assert.Equal(0, Get<IGetManager>().GetManagerByID("Field.Manager")!.UnlockConditionCounter);
         var card = Buildings.GetFactoryWindow("BaseField2")!.ManagerView;
         Assert.False(card.Node.Active);
+        var hangar = ViewHolder.GetView<CarManagementPanel>()!.Node.AllBelow<ManagerView>().ToArray();
+        Assert.All(hangar, portrait => Assert.False(portrait.Node.Active));
 
         ((ITutorialControl)Buildings).OnTutorialEnded(TutorialStep.Managers);
         ((ITutorialControl)Get<IGetManager>()).OnTutorialEnded(TutorialStep.Managers);
         Get<IStationManagers>().OnStationPurchase("BaseField2");
         Assert.True(card.Node.Active);
         Assert.Equal("Inácio Galo", card.ManagerNameTxt!.Text);
+        Assert.All(hangar, portrait => Assert.True(portrait.Node.Active));
     }
 
     [Fact]
-    public void TheLockedButtonTellsWhatOpensIt()
+    public void TheLockedButtonAndTheShopsLockedTabTellWhatOpensThem()
     {
         ReachTown();
         Game.Until(() => ViewHolder.IsScreenFree);
         Game.Tap(ViewHolder.GetView<OpenManagersWindowButton>()!);
+        AssertHint("managers.locked");
+
+        Game.Tap(ViewHolder.GetView<OpenShopWindowButton>()!);
+        var shop = ViewHolder.GetView<ShopWindow>()!;
+        Game.Until(() => shop is { Activated: true, IsOpening: false });
+        Game.Tap(shop.ScrollCarouselAnim.Sections[ShopWindow.ManagersSection].Btn);
+        AssertHint("shop.boxes.locked");
+    }
+
+    private static void AssertHint(string key)
+    {
         var hints = ViewHolder.GetView<HintBubble>()!;
-        Assert.Equal(
-            (true, LocalizationController.Localize("managers.locked")),
-            (hints.Bubble.Active, hints.Text.Text)
-        );
+        Assert.Equal((true, LocalizationController.Localize(key)), (hints.Bubble.Active, hints.Text.Text));
     }
 
     private static void Untaught()
