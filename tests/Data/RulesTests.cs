@@ -7,7 +7,11 @@ namespace Tests.Data;
 /// <summary>One wrong number in the tables, and who is told of it.</summary>
 public sealed class RulesTests
 {
-    private static readonly string[] Words = ["key\tplace\ten\tru\tde\tfr\tes\tpt", "Game0\thint\ta\tb\tc\td\te\tf"];
+    private static readonly string[] Words =
+    [
+        "key\tplace\t" + string.Join('\t', Game.LanguageInfo.All.Select(language => language.Code)),
+        "Game0\thint\t" + string.Join('\t', Game.LanguageInfo.All.Select(language => language.Name)),
+    ];
 
     /// <summary>What goes wrong, and how the fault begins.</summary>
     public static TheoryData<Action<Tables>, string> Slips =>

@@ -10,6 +10,7 @@ namespace Tests.Texts;
 /// </summary>
 public sealed partial class WordsTests
 {
+    private static readonly string[] FirstSix = ["en", "ru", "de", "fr", "es", "pt"];
     private static readonly string[] Languages = [.. Game.LanguageInfo.All.Select(language => language.Code)];
 
     /// <summary>Letters at most, in English and in the others.</summary>
@@ -48,7 +49,7 @@ public sealed partial class WordsTests
         Assert.Equal(["key", "place", .. Languages], rows[0]);
         string[] faults =
         [
-            .. rows.Skip(1).SelectMany(Faults),
+            .. rows.Skip(1).SelectMany(row => Faults(row, Languages)),
             .. rows.CountBy(row => row[0]).Where(key => key.Value > 1).Select(key => key.Key + " stands there twice"),
         ];
         Assert.True(faults.Length == 0, string.Join('\n', faults));
@@ -77,13 +78,13 @@ public sealed partial class WordsTests
     public void FaultsAreNamed(string row, string fault)
     {
         Font.Main = new Font(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "Cantarell-ExtraBold.otf")));
-        Assert.Contains(fault, Faults(row.Split('\t')));
+        Assert.Contains(fault, Faults(row.Split('\t'), FirstSix));
     }
 
-    private static IEnumerable<string> Faults(string[] row)
+    private static IEnumerable<string> Faults(string[] row, string[] languages)
     {
         string key = row[0];
-        if (row.Length != 2 + Languages.Length)
+        if (row.Length != 2 + languages.Length)
         {
             yield return $"{key} has {row.Length} columns";
             yield break;
@@ -94,7 +95,7 @@ public sealed partial class WordsTests
             yield break;
         }
         string english = row[2];
-        foreach (var (i, language) in Languages.Index())
+        foreach (var (i, language) in languages.Index())
         {
             string text = row[2 + i],
                 here = key + " " + language;

@@ -39,7 +39,9 @@ public sealed class DialogueTests : ScreenTest
     [Fact]
     public void EveryRowFitsItsBubbleInEveryLanguage()
     {
-        var tables = DataTool.Tables.Make(["key\tplace\ten\tru\tde\tfr\tes\tpt"]);
+        var tables = DataTool.Tables.Make([
+            "key\tplace\t" + string.Join('\t', LanguageInfo.All.Select(language => language.Code)),
+        ]);
         foreach (var language in Enum.GetValues<CurrentLanguage>())
         {
             LocalizationController.SetCurrentLanguage(language);

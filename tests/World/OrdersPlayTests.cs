@@ -132,7 +132,8 @@ public sealed class OrdersPlayTests : TownTest
         var window = Game.Get<BuildingsWindow>();
         var rows = window.Parent.Children.Select(row => row.Get<BuildingsWindowElement>()!).ToArray();
         Assert.Equal(
-            "Wheat field bought, Hen yard for sale, Flour mill First: Hen yard, ??? Town: Tarriport, ??? Town: Tarriport, ??? Town: Acornby, ??? Town: Mildfrost, ??? Town: Yonderby",
+            "Wheat field bought, Hen yard for sale, Flour mill First: Hen yard, ??? Town: Tarriport, ??? Town: Tarriport, ??? Town: Acornby, ??? Town: Mildfrost, ??? Town: "
+                + LocalizationController.Localize("prestige.name." + (Get<IPrestige>().MaxPrestige + 1)),
             string.Join(
                 ", ",
                 rows.Select(row =>

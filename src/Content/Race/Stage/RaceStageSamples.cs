@@ -20,8 +20,8 @@ internal static class RaceStageSamples
 
     public static void Add()
     {
-        foreach (int town in Enumerable.Range(2, 4))
-            Gallery.Add($"Derby/Road/{town}", (screen, world) => Open(screen, world, town));
+        foreach (var town in TownDesign.All.Skip(1))
+            Gallery.Add($"Derby/Road/{town.Number}", (screen, world) => Open(screen, world, town.Number));
         Gallery.Add("Derby/PitStop", (screen, world) => PitStop(Open(screen, world, 2).View));
         Gallery.Add(
             "Derby/Battle/Victory",
