@@ -153,6 +153,15 @@ public sealed class OrdersPlayTests : TownTest
         Check("it is built, and its window is open", Buildings.GetFactoryWindow("BaseField2")!.Activated);
         Check("the mill is still too dear", !open.Indication.Active);
         Assert.Equal(100, Wallet.SoftAmount);
+
+        Game.Press(Key.Escape);
+        Game.Run(1);
+        Game.Tap(open);
+        Game.Run(1);
+        Game.Tap(rows[0].Visit);
+        Game.Run(1);
+        Assert.False(window.Activated);
+        Assert.True(Buildings.GetFactoryWindow("BaseField1")!.Activated); // its row leads there
     }
 
     /// <summary>Only the clock's own stamps; now and then a second passes on a label.</summary>

@@ -61,6 +61,8 @@ internal static class SpecialOfferWindows
         var waiting = Kit.Box("Waiting", row, Kit.Right, -66, -24, 120, 120);
         var open = Kit.Icon(Kit.Fill("Open", waiting), "Icons/shop");
         var locked = Kit.Icon(Kit.Fill("Locked", waiting), "Icons/lock");
+        open.Node.Active = index == 0;
+        locked.Node.Active = index > 0;
         var claimed = Kit.Box("Claimed", row, Kit.Right, -16, -24, 220, 60);
         Kit.Text(claimed, TextStyle.Heading, "offer.claimed", Align.Middle).Colour = Colour.Hex(
             Colours.Of(Paint.Green).Lip

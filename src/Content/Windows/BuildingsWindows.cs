@@ -82,6 +82,8 @@ public static class BuildingsWindows
 
         var price = Kit.Box("Buy", at, Kit.Right, -18, 3, 286, 134);
         var buy = Kit.GainPrice<SoftMoneyButtonWithProgressBar>(price, Paint.Green, "build");
+        buy.MoneyText!.Wraps = false; // it shrinks: "221.1m/200m"
+        buy.MoneyText.SmallestSize = buy.MoneyText.Size * 0.75f;
         var sticker = Kit.Dot(price);
         var bought = Kit.Box("Bought", at, Kit.TopRight, -20, -22, 64, 64);
         Kit.Icon(bought, "Icons/check");
@@ -92,6 +94,7 @@ public static class BuildingsWindows
                 UnavailablePlate = waits,
                 BoughtIcon = bought,
                 Sticker = sticker,
+                Visit = available.Add(new Button()),
                 BigIcon = picture,
                 SmallIcon = Kit.Icon(Kit.Fill("Icon", small, 9, 9, 9, 9), "Icons/wheat"),
                 SmallIconPlace = small,

@@ -22,6 +22,9 @@ public sealed class BuildingsWindowElement : Component
     public required Label IncomeText { get; init; }
     public required SoftMoneyButtonWithProgressBar BuyButton { get; init; }
 
+    /// <summary>The row of a bought building leads there.</summary>
+    public required Button Visit { get; init; }
+
     public void SetData(
         bool available,
         Sprite? bigIcon,
@@ -45,6 +48,9 @@ public sealed class BuildingsWindowElement : Component
         (available ? DescriptionText : UnavailableText).Text = description;
         BuyButton.Node.Active = cost > 0;
         Sticker.Active = cost > 0 && sticker;
+        Visit.Clicked.Clear();
+        if (income is not null)
+            Visit.Clicked.Add(callback);
         if (cost <= 0)
             return;
         BuyButton.SetPrice(cost);
