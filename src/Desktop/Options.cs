@@ -16,6 +16,7 @@ public sealed record Options
           --size WxH                           size of the window, such as 720x1280
           --save FOLDER                        keeps everything in this folder instead of yours
           --town N                             begins in one of the {TownDesign.All.Count} towns, in an empty folder
+          --cars                               the hangar's blue button lists what each car is doing
         ./play --gallery                       lists all windows, models, towns and effects
         ./play --gallery NAME                  shows one of them
           --shot FILE [--at SECONDS]           writes its picture instead
@@ -42,6 +43,9 @@ public sealed record Options
     /// <summary>Where everything is kept, instead of the player's own folders.</summary>
     public string? Save { get; private init; }
     public int? Town { get; private init; }
+
+    /// <summary>For whoever wonders why a car stands.</summary>
+    public bool ExplainsCars { get; private init; }
 
     /// <summary>For test drives; no word sets it.</summary>
     public bool SkipsLessons { get; init; }
@@ -82,8 +86,12 @@ public sealed record Options
                         Whole(value, 1, TownDesign.All.Count)
                         ?? throw Lacks(word, $"a number from 1 to {TownDesign.All.Count}"),
                 },
+                "--cars" => options with
+                {
+                    ExplainsCars = values is [] ? true : throw new Refusal($"{word} stands alone."),
+                },
                 _ => throw new Refusal(
-                    $"\"{word}\" means nothing here. Known are --gallery, --shot, --at, --language, --size, --town and --save; --help tells what they do."
+                    $"\"{word}\" means nothing here. Known are --gallery, --shot, --at, --language, --size, --town, --save and --cars; --help tells what they do."
                 ),
             };
         }

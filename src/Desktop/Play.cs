@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using System.Runtime;
 using Engine;
+using Game;
 
 namespace Desktop;
 
@@ -46,6 +47,7 @@ public static class Play
                 );
             if (options.SkipsLessons)
                 Content.All.SkipLessons(options.LastTown ?? options.Town ?? 1);
+            CarsController.ExplainsCars = options.ExplainsCars;
             host.Frame();
             if (piece is not null)
                 Gallery.Show(Screenshots.Find(piece).First());

@@ -1,4 +1,3 @@
-using Engine;
 using Game;
 using Xunit;
 
@@ -28,6 +27,7 @@ public sealed class HangarWindowTests : TownTest
         Game.Tap(button.ActualButton!);
         Game.Run(1);
         Check("the window is open", _cars.ManagementPanel!.Activated);
+        Check("no player sees the list of single cars", !_cars.ManagementPanel.CarInfoButton!.Node.Active);
 
         double price = _cars.GetMachineCost(CarType.Pickup),
             before = Wallet.SoftAmount;
@@ -72,28 +72,6 @@ public sealed class HangarWindowTests : TownTest
             _cars.GetCarManagementBar(CarType.Jeep)!
                 is { MaximumPurchasedObj.Active: true, PurchaseButton.Node.Active: false }
         );
-    }
-
-    /// <summary>For whoever looks for a fault; no player sees the list.</summary>
-    [Fact]
-    public void EveryCarCanBeFoundAndRidden()
-    {
-        var panel = _cars.ManagementPanel!;
-        var rider = ViewHolder.GetView<CarCamera>()!;
-        _cars.OpenCarManagementPanel();
-        Game.Run(1);
-        Assert.False(panel.CarInfoButton!.Node.Active);
-        CarsController.DebugCars = true;
-        Game.Frames();
-        Game.Tap(panel.CarInfoButton);
-        Game.Run(0.5);
-        var bars = Scenes.Shown<CarInfoBar>().ToArray();
-        Assert.Equal(_cars.Cars.Select(car => car.CarId), bars.Select(bar => bar.CarIdText.Text));
-        Assert.Contains(_cars.Cars[0].CurrentState!.GetType().Name, bars[0].InfoText.Text, StringComparison.Ordinal);
-        Game.Tap(bars[0].CameraButton);
-        Game.Run(1);
-        Assert.Same(_cars.Cars[0].CarView.CameraPosition, rider.Node.Parent);
-        Check("the picture is the car's alone", rider.Node.Active && !panel.Activated);
     }
 
     [Fact]

@@ -23,6 +23,7 @@ public sealed class ProgramTests : IDisposable
     [InlineData("--town 2.7", "from 1 to")]
     [InlineData("--save", "a folder")]
     [InlineData("--save ", "a folder")]
+    [InlineData("--cars Truck_1", "alone")]
     [InlineData("--quick", "--quick")]
     [InlineData("quick", "quick")]
     public void AWrongWordIsAnsweredWithWhatIsRight(string typed, string named) =>
@@ -32,7 +33,7 @@ public sealed class ProgramTests : IDisposable
     public void AllWordsAreUnderstoodTogether()
     {
         var options = Options.Read(
-            "--gallery Windows/Orders Hud/ --shot pictures --at 1.5 --language de,pt --size 1280x720 --town 2 --save here".Split(
+            "--gallery Windows/Orders Hud/ --shot pictures --at 1.5 --language de,pt --size 1280x720 --town 2 --save here --cars".Split(
                 ' '
             )
         );
@@ -42,6 +43,7 @@ public sealed class ProgramTests : IDisposable
             ("pictures", 1.5, (1280, 720), 2, "here"),
             (options.Shot, options.At, options.Size!.Value, options.Town, options.Save)
         );
+        Assert.True(options.ExplainsCars);
     }
 
     [Theory]

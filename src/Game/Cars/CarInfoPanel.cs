@@ -61,14 +61,17 @@ public sealed class CarInfoBar : Component
 
     public void Show(in CarInfo info)
     {
+        string task = string.IsNullOrEmpty(info.CurrentTaskId)
+            ? "no task"
+            : string.Create(
+                CultureInfo.InvariantCulture,
+                $"{info.CurrentTaskId} {info.TaskEntity} {info.TaskProgress:0.00}"
+            );
         string way = info.HasPath ? $"{info.CurrentNodeId}/{info.LastNodeId}" : "-",
             hand = info.EndManual ? ", last step"
             : info.InManual ? ", by hand"
             : "",
             rest = info.IsTicking ? "" : ", hidden";
-        InfoText.Text = string.Create(
-            CultureInfo.InvariantCulture,
-            $"{info.CurrentTaskId} {info.TaskEntity} {info.TaskProgress:0.00}\n{info.State} {way}{hand}{rest}"
-        );
+        InfoText.Text = $"{task}\n{info.State} {way}{hand}{rest}";
     }
 }

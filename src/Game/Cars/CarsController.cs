@@ -64,10 +64,13 @@ public sealed partial class CarsController
     private int _nextCarId;
     private float _currentSpeedBooster = 1;
 
-    static CarsController() => Host.Fresh(() => DebugCars = false);
+    static CarsController() => Host.Fresh(() => DebugCars = ExplainsCars = false);
 
     /// <summary>Cars write down where they found no place to turn, and the hangar lists what each one does.</summary>
     public static bool DebugCars { get; set; }
+
+    /// <summary>Every town of this run begins with <see cref="DebugCars"/>.</summary>
+    public static bool ExplainsCars { private get; set; }
     public Type ContainerType => typeof(CarDataContainer);
     public CarManagementPanel? ManagementPanel { get; private set; }
     public HangarView? Hangar { get; private set; }
@@ -123,7 +126,7 @@ public sealed partial class CarsController
             Hangar?.SetDisplayedName(LocalizationController.Localize("land." + Hangar.Id) ?? "")
         );
         InitTrade();
-        DebugCars = false;
+        DebugCars = ExplainsCars;
         _garage.ItemsInUseChanged += _ => UpdateCarStats();
         UpdateCarStats();
         _work.LoadWork();
