@@ -15,6 +15,7 @@ public sealed partial class CarsController
     private readonly Dictionary<CarType, DbValue<int>> _savedGrades = [];
     private readonly List<BaseCar> _tutorialCars = [];
     private DbValue<BaseSnapshots<CarSnapshot, string>?> _carSnapshots = null!;
+    private DbValue<BaseSnapshots<CarSpotSnapshot, int>?> _spotSnapshots = null!;
     private BaseCar? _investorCar;
     private bool _isRestoring;
 
@@ -198,6 +199,12 @@ public sealed partial class CarsController
         );
     }
 
+    private void SaveSpots()
+    {
+        if (Hangar is not null && !IsSavingBlockedByTutorial)
+            _spotSnapshots.Save(new() { Snapshots = Hangar.ParkingSpots.GetSnapshots() });
+    }
+
     private CarSnapshot Snapshot(BaseCar car)
     {
         Vector3 at = car.MovingAgent.Agent.Node.Position,
@@ -243,7 +250,7 @@ public sealed partial class CarsController
             _isRestoring = false;
         }
         SaveCars();
-        if (_carsInHangar.Count > 0)
+        if (!_carsInHangar.IsEmpty)
             StartOutHangar();
     }
 
@@ -280,7 +287,7 @@ public sealed partial class CarsController
             water.InitWaterCar(Math.Clamp(saved.WaterUnitsCount, 0, water.MaxWaterUnitsCount), saved.WaterRefillSpeed);
         _fields.EquipFromSave(car, saved.AttachmentsIds);
         if (isLost || saved.IsInHangar)
-            QueueInHangar(car);
+            _carsInHangar.Add(car);
     }
 
     private static bool IsOnGround(Vector3 position) =>

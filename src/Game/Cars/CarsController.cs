@@ -61,6 +61,7 @@ public sealed partial class CarsController
     private ICamera _camera = null!;
     private IWorkController _work = null!;
     private IAnalyticsController _analytics = null!;
+    private HangarExit _carsInHangar = null!;
     private int _nextCarId;
     private float _currentSpeedBooster = 1;
 
@@ -75,6 +76,7 @@ public sealed partial class CarsController
     public CarManagementPanel? ManagementPanel { get; private set; }
     public HangarView? Hangar { get; private set; }
     public int TotalCars => _cars.Count;
+    private bool _isOutHangarStarted => _carsInHangar.IsStarted;
 
     /// <summary>In the order in which they came, those included that a lesson has.</summary>
     public IReadOnlyList<BaseCar> Cars => _cars;
@@ -83,6 +85,7 @@ public sealed partial class CarsController
     {
         _bundle = getHolder.Require<IBundleController>();
         _tasks = getHolder.Require<ICarTasksController>();
+        _carsInHangar = new(_tasks);
         _pathController = getHolder.Require<IPathController>();
         _resources = getHolder.Require<IResourceController>();
         _fields = getHolder.Require<IFieldController>();
@@ -135,7 +138,7 @@ public sealed partial class CarsController
 
     public void Tick()
     {
-        _isTicking = true;
+        _carsInHangar.CanDrive = true;
         for (int i = 0, count = _cars.Count; i < count; i++)
             _cars[i].Tick();
         if (IsInvestorCarShown)
@@ -155,6 +158,16 @@ public sealed partial class CarsController
             _cars[i].FixedTick();
         if (IsInvestorCarShown)
             _investorCar!.FixedTick();
+    }
+
+    public IPathZone[] GetAllPathZones() => Hangar is null ? [] : [Hangar];
+
+    public bool IsCarInsideHangar(BaseCar car) => _carsInHangar.Contains(car);
+
+    public void LookAtHangar()
+    {
+        if (Hangar is not null)
+            _camera.SetBuildingPanelPosition(Hangar.CameraPos);
     }
 
     public CarType? GetCarType(string gameDataName)
@@ -257,10 +270,16 @@ public sealed partial class CarsController
         )
             return null;
         car.SetZoneType(ZoneType.SafeZone);
-        QueueInHangar(car);
+        _carsInHangar.Add(car);
         StartOutHangar();
         ReportNewCar(carType);
         return car;
+    }
+
+    private void StartOutHangar()
+    {
+        if (!_isOutHangarStarted && Hangar is not null)
+            _carsInHangar.Start(Hangar);
     }
 
     /// <summary>At home in the scene. The number is stepped on where a car has it already.</summary>
