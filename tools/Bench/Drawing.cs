@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using Desktop;
 using Game;
 
@@ -11,6 +12,7 @@ namespace Bench;
 internal sealed class Drawing : IFigures
 {
     private const int Pictures = 7;
+    private const float PannedAPicture = 0.6f; // metres
     private static readonly (string Prefix, int Width, int Height)[] Shapes = [("", 546, 972), ("wide_", 1600, 900)];
 
     public string Name => "drawing";
@@ -25,6 +27,8 @@ internal sealed class Drawing : IFigures
             yield return (prefix + "draw_ms", views.Max(view => view.Drawing));
             yield return (prefix + "draw_calls", views.Max(view => view.Calls));
             yield return (prefix + "triangles", views.Max(view => view.Triangles));
+            yield return (prefix + "sent_kb", views.Max(view => view.Sent) / 1000d);
+            yield return (prefix + "panned_sent_kb", views.Max(view => view.SentPanned) / 1000d);
         }
     }
 
@@ -35,23 +39,16 @@ internal sealed class Drawing : IFigures
         {
             using var town = new FullTown(width: width, height: height);
             var renderer = new Renderer();
-            var camera = town.Controllers.Require<ICamera>();
             var views = new List<View>();
             foreach (
                 var building in town.Controllers.Require<IFactoryController>().GetCurrentProductionLinesInPrestige()
             )
             {
-                camera.LookAtPosition(
-                    building.View.Node.Position,
-                    forceBeyondBorders: false,
-                    useLookAtOffset: false,
-                    snapToPosition: true,
-                    zoom: false
-                );
+                Look(town, building.View.Node.Position);
                 town.Game.Run(1);
                 if (views.Count == 0)
                     Draw(town, renderer); // the first pictures load and compile
-                views.Add(Draw(town, renderer));
+                views.Add(Draw(town, renderer) with { SentPanned = Pan(town, renderer, building.View.Node.Position) });
             }
             return [.. views];
         }
@@ -75,8 +72,28 @@ internal sealed class Drawing : IFigures
             drawing[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             gathering[i] = renderer.Gathering.TotalMilliseconds;
         }
-        return new(gathering.Min(), drawing.Min(), renderer.Calls, renderer.Triangles);
+        return new(gathering.Min(), drawing.Min(), renderer.Calls, renderer.Triangles, renderer.BytesSent, 0);
     }
 
-    private sealed record View(double Gathering, double Drawing, int Calls, int Triangles);
+    /// <summary>The bytes that a picture sends while the player drags the town; the middle one counts.</summary>
+    private static int Pan(FullTown town, Renderer renderer, Vector3 from)
+    {
+        int[] sent = new int[Pictures];
+        for (int i = 0; i < Pictures; i++)
+        {
+            Look(town, from + new Vector3(PannedAPicture * i, 0, 0));
+            town.Game.Frames();
+            renderer.Draw(1);
+            Window.Present();
+            sent[i] = renderer.BytesSent;
+        }
+        return sent.Order().ElementAt(Pictures / 2);
+    }
+
+    private static void Look(FullTown town, Vector3 at) =>
+        town
+            .Controllers.Require<ICamera>()
+            .LookAtPosition(at, forceBeyondBorders: false, useLookAtOffset: false, snapToPosition: true, zoom: false);
+
+    private sealed record View(double Gathering, double Drawing, int Calls, int Triangles, int Sent, int SentPanned);
 }

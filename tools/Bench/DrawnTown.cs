@@ -14,6 +14,7 @@ internal readonly record struct Cost(
     int Calls,
     int Triangles,
     int Instances,
+    int Sent,
     long Bytes
 );
 
@@ -79,6 +80,7 @@ internal sealed class DrawnTown : IDisposable
             Renderer.Calls,
             Renderer.Triangles,
             Renderer.Instances,
+            Renderer.BytesSent,
             bytes / Math.Max(1, pictures - pictures / 2)
         );
     }

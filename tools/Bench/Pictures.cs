@@ -49,6 +49,6 @@ internal sealed class Pictures : IMode
 
     private static void Say(Cost cost) =>
         Console.WriteLine(
-            $"logic frame {cost.Logic:F2} ms, gathering {cost.Gathering:F2} ms, first picture {cost.First:F0} ms, whole picture {cost.Drawing:F1} ms; {cost.Triangles} triangles, {cost.Calls} draw calls, {cost.Instances} instances, {Scenes.Shown<MeshView>().Length} mesh views; {cost.Bytes} bytes a picture"
+            $"logic frame {cost.Logic:F2} ms, gathering {cost.Gathering:F2} ms, first picture {cost.First:F0} ms, whole picture {cost.Drawing:F1} ms; {cost.Triangles} triangles, {cost.Calls} draw calls, {cost.Instances} instances, {Scenes.Shown<MeshView>().Length} mesh views; {cost.Sent / 1000} KB sent, {cost.Bytes} bytes of garbage a picture"
         );
 }

@@ -10,13 +10,14 @@ internal sealed unsafe class Batch(Model model, Material material, bool castsSha
     : Drawable(material, castsShadow, receivesShadow, stands)
 {
     private readonly List<(uint Array, int Count)> _parts = [];
+    private readonly List<Instance> _sent = []; // what the buffer holds
     private uint _buffer;
     private int _room;
 
     public List<Instance> Instances { get; } = [];
     public Model Model => model;
 
-    /// <summary>In this picture its things are part of a <see cref="DynamicBatch"/>.</summary>
+    /// <summary>In this picture its things are drawn together with those of other shapes.</summary>
     public bool IsMerged { get; set; }
     public override int Triangles => model.Triangles * Instances.Count;
     public bool IsTransparent { get; } = material.Look is MaterialLook.Fade or MaterialLook.Shade;
@@ -37,8 +38,12 @@ internal sealed unsafe class Batch(Model model, Material material, bool castsSha
             foreach (var part in model.Parts)
                 _parts.Add((part.Join(_buffer), part.Count));
         }
-        fixed (Instance* first = CollectionsMarshal.AsSpan(Instances))
-            Rlgl.UpdateVertexBuffer(_buffer, first, Instances.Count * sizeof(Instance), 0);
+        var instances = CollectionsMarshal.AsSpan(Instances);
+        if (instances.SequenceEqual(CollectionsMarshal.AsSpan(_sent)))
+            return;
+        Uploads.Vertices<Instance>(_buffer, instances);
+        CollectionsMarshal.SetCount(_sent, instances.Length);
+        instances.CopyTo(CollectionsMarshal.AsSpan(_sent));
     }
 
     /// <summary>Gives its room on the graphics card back; the model's own stays.</summary>
@@ -49,6 +54,7 @@ internal sealed unsafe class Batch(Model model, Material material, bool castsSha
         foreach (var (array, _) in _parts)
             Rlgl.UnloadVertexArray(array);
         _parts.Clear();
+        _sent.Clear();
         _buffer = 0;
         _room = 0;
     }

@@ -11,14 +11,13 @@ internal sealed class BatchSlice(DynamicBatch batch) : Drawable(Material.Toy, fa
     public override int Triangles => (_end - _from) / 3;
 
     /// <summary>All that was added to the batch since its place From.</summary>
-    public BatchSlice Take(int from, Material material, bool castsShadow, bool receivesShadow, bool stands)
+    public BatchSlice Take(int from, Material material, bool castsShadow, bool receivesShadow)
     {
         _from = from;
         _end = batch.End;
         Material = material;
         CastsShadow = castsShadow;
         ReceivesShadow = receivesShadow;
-        Stands = stands;
         return this;
     }
 

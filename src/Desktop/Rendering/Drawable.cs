@@ -10,7 +10,7 @@ internal abstract class Drawable(Material material, bool castsShadow, bool recei
     public bool ReceivesShadow { get; protected set; } = receivesShadow;
 
     /// <summary>Its shadow is kept from picture to picture.</summary>
-    public bool Stands { get; protected set; } = stands;
+    public bool Stands { get; } = stands;
 
     /// <summary>Some of its things are mirrored, so that their triangles show the wrong side.</summary>
     public bool IsMirrored { get; set; }

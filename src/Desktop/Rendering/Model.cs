@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Mesh = Engine.Mesh;
 
 namespace Desktop;
@@ -6,7 +7,7 @@ namespace Desktop;
 /// <summary>A mesh on the graphics card, in parts whose vertices 16 bits can count.</summary>
 internal sealed class Model
 {
-    public const int MostSmall = 600; // vertices that are worth a place in a dynamic batch
+    private const int MostSmall = 600; // vertices that are worth a place in a dynamic batch
     private const int MostOfPart = 65000; // vertices
 
     public List<ModelPart> Parts { get; } = [];
@@ -35,6 +36,23 @@ internal sealed class Model
         Parts.Add(new(vertices, indices));
         if (vertices.Length <= MostSmall)
             Small = (vertices, indices);
+    }
+
+    /// <summary>So few vertices that putting them in their places costs less than a call.</summary>
+    public bool IsSmall(int instances) =>
+        Small is { Vertices: var vertices } && vertices.Length * instances <= MostSmall;
+
+    /// <summary>A mirrored thing's triangles would show the wrong side, so they go the other way round.</summary>
+    public void AddIndices(List<ushort> to, int firstVertex, bool isMirrored)
+    {
+        var indices = Small!.Value.Indices;
+        int first = to.Count;
+        CollectionsMarshal.SetCount(to, first + indices.Length);
+        var into = CollectionsMarshal.AsSpan(to)[first..];
+        for (int i = 0; i < into.Length; i++)
+            into[i] = (ushort)(firstVertex + indices[i]);
+        if (isMirrored)
+            into.Reverse();
     }
 
     public void Unload() => Parts.ForEach(static part => part.Unload());

@@ -17,6 +17,8 @@ internal sealed class RenderQueue
     private readonly List<Batch> _filled = []; // all opaque ones that have instances in this picture
     private readonly List<TransparentItem> _transparentItems = [];
     private readonly DynamicBatch _dynamicBatch = new();
+    private readonly StaticBatch _standing = new(castsShadow: true);
+    private readonly StaticBatch _ground = new(castsShadow: false);
     private readonly List<BatchSlice> _slices = [];
     private readonly List<Particle> _particles = [];
     private readonly Vector4[] _frustum = new Vector4[4];
@@ -46,7 +48,13 @@ internal sealed class RenderQueue
 
     public static bool IsTooSmall(float radius, float distance) => radius < SmallestSeen * distance;
 
-    public void DropAllBut(HashSet<Model> used) => _batches.DropAllBut(used);
+    public void DropAllBut(HashSet<Model> used)
+    {
+        _batches.DropAllBut(used);
+        _dynamicBatch.Forget();
+        _standing.Unload();
+        _ground.Unload();
+    }
 
     /// <summary>Finds everything on the viewpoint's stage that can be seen.</summary>
     public void Gather(in Viewpoint view, ImmutableArray<MeshView> meshes)
@@ -208,14 +216,12 @@ internal sealed class RenderQueue
         {
             Instances += batch.Instances.Count;
             batch.IsMerged =
-                batch.Material == Material.Toy
-                && batch.ReceivesShadow
-                && _dynamicBatch.Fits(batch.Model, batch.Instances.Count);
+                batch.Material == Material.Toy && batch.ReceivesShadow && batch.Model.IsSmall(batch.Instances.Count);
         }
         _filled.Sort(static (a, b) => a.Model.Radius.CompareTo(b.Model.Radius));
-        Merge(castsShadow: true, stands: false); // these throw a new shadow in every picture
-        Merge(castsShadow: true, stands: true);
-        Merge(castsShadow: false, stands: false);
+        MergeMovable(castsShadow: true); // these throw a new shadow in every picture
+        MergeStanding(_standing);
+        MergeMovable(castsShadow: false);
         foreach (var batch in _filled)
         {
             if (batch.IsMerged)
@@ -223,21 +229,39 @@ internal sealed class RenderQueue
             batch.Upload();
             Opaque.Add(batch);
         }
-        Merge(castsShadow: false, stands: true); // the ground
+        MergeStanding(_ground);
     }
 
-    private void Merge(bool castsShadow, bool stands)
+    private void MergeMovable(bool castsShadow)
     {
         int from = _dynamicBatch.End;
         foreach (var batch in _filled)
         {
-            if (!batch.IsMerged || batch.CastsShadow != castsShadow || batch.Stands != stands)
+            if (!batch.IsMerged || batch.Stands || batch.CastsShadow != castsShadow)
+                continue;
+            batch.IsMerged = _dynamicBatch.Fits(batch.Model, batch.Instances.Count);
+            if (!batch.IsMerged)
                 continue;
             foreach (ref readonly var instance in CollectionsMarshal.AsSpan(batch.Instances))
-                _dynamicBatch.Add(batch.Model, instance, false);
+                _dynamicBatch.Add(batch.Model, instance, fades: false);
         }
         if (_dynamicBatch.End > from)
-            Opaque.Add(NextSlice().Take(from, Material.Toy, castsShadow, true, stands));
+            Opaque.Add(NextSlice().Take(from, Material.Toy, castsShadow, true));
+    }
+
+    private void MergeStanding(StaticBatch standing)
+    {
+        standing.Clear();
+        foreach (var batch in _filled)
+        {
+            if (!batch.IsMerged || !batch.Stands || batch.CastsShadow != standing.CastsShadow)
+                continue;
+            foreach (ref readonly var instance in CollectionsMarshal.AsSpan(batch.Instances))
+                standing.Add(batch.Model, instance);
+        }
+        standing.Upload();
+        if (standing.Triangles > 0)
+            Opaque.Add(standing);
     }
 
     /// <summary>Models, boards or particles: neighbours that are drawn in the same way go together.</summary>
@@ -259,13 +283,13 @@ internal sealed class RenderQueue
             {
                 if (!_dynamicBatch.Fits(batch.Model, 1))
                     break;
-                _dynamicBatch.Add(batch.Model, items[i].Instance, true);
+                _dynamicBatch.Add(batch.Model, items[i].Instance, fades: true);
                 i++;
             }
             if (i > start)
             {
                 Transparent.Add(
-                    new(NextSlice().Take(from, first.Material, false, first.ReceivesShadow, false), start, i - start)
+                    new(NextSlice().Take(from, first.Material, false, first.ReceivesShadow), start, i - start)
                 );
                 continue;
             }

@@ -34,6 +34,9 @@ public sealed class Renderer
     public int Triangles { get; private set; }
     public TimeSpan Gathering { get; private set; }
 
+    /// <summary>That the last picture sent to the graphics card, textures aside.</summary>
+    public int BytesSent { get; private set; }
+
     /// <inheritdoc cref="UiRenderer.IsPatient"/>
     public bool IsPatient
     {
@@ -50,6 +53,7 @@ public sealed class Renderer
         Instances = 0;
         Triangles = 0;
         Gathering = TimeSpan.Zero;
+        long sent = Uploads.Bytes;
         Window.Begin();
         var camera = Camera.Front;
         Clear(camera);
@@ -59,6 +63,7 @@ public sealed class Renderer
             DrawWorld(new(camera, pose, (float)Engine.Screen.Width / Engine.Screen.Height, blend));
         }
         DrawInterface(blend);
+        BytesSent = (int)(Uploads.Bytes - sent);
     }
 
     /// <summary>

@@ -13,6 +13,7 @@ internal sealed class UiRenderer(Func<Sprite, byte[]> photo, PictureCache pictur
 {
     private const int MostAtOnce = 4; // expected pictures that other threads unpack or paint: each may hold 6 MB
     private static readonly TimeSpan Longest = TimeSpan.FromMilliseconds(3); // that large parts may take of one picture
+    private const int BytesOfPatch = 4 * 36; // position, texel, normal and colour of each corner
     private const int Small = 512 * 512; // texels: so many are read within a millisecond or two
     private readonly Dictionary<Sprite, Texture2D> _textures = [];
     private readonly TextureLoader? _loader = TextureLoader.IsPossible ? new() : null;
@@ -104,6 +105,7 @@ internal sealed class UiRenderer(Func<Sprite, byte[]> photo, PictureCache pictur
             Put(patch.C, from, texture);
             Put(patch.D, from, texture);
             Rlgl.End();
+            Uploads.Count(BytesOfPatch);
         }
         Rlgl.SetTexture(0);
         Raylib.EndShaderMode();
