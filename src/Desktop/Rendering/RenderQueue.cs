@@ -180,6 +180,8 @@ internal sealed class RenderQueue
                 Matrix4x4.CreateScale(particle.Size)
                 * Matrix4x4.CreateRotationY(particle.Turn)
                 * Matrix4x4.CreateTranslation(particle.At);
+            if (!IsInFrustum(Vector3.Transform(batch.Model.Middle, pose), batch.Model.Radius * particle.Size))
+                continue;
             _transparentItems.Add(
                 new(Vector3.DistanceSquared(particle.At, _eye), batch, new(pose, particle.Colour, Vector4.One))
             );
