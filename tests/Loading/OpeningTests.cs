@@ -1,3 +1,4 @@
+using System.Numerics;
 using Content;
 using Engine;
 using Game;
@@ -51,18 +52,21 @@ public sealed class OpeningTests : TownTest
     public void ThePrivacyWindowSpeaksTheLanguageThatIsChosenThere()
     {
         Game.Until(() => Scenes.Shown<PrivacyWindowView>().Length == 1);
-        Game.Tap(
-            ((Rect)Game.Get<PrivacyWindowView>().Node)
-                .AllBelow<Button>()
-                .Single(button => button.Node.Name == "Languages")
-        );
-        Game.Frames(20);
-        var panel = Game.Get<LanguagePanel>();
-        Game.Tap(panel.LanguageButtons.Single(button => button.Language == CurrentLanguage.Russian).Button);
-        Game.Press(Key.Escape);
-        Game.Frames(20);
+        var globe = ((Rect)Game.Get<PrivacyWindowView>().Node)
+            .AllBelow<Button>()
+            .Single(button => button.Node.Name == "Languages");
+        var beside = new Vector2(Screen.Width / 2, Screen.Height - 4);
+        foreach (var leave in new Action[] { () => Game.Press(Key.Escape), () => Game.Drag(beside, beside) })
+        {
+            Game.Tap(globe);
+            Game.Run(1);
+            var panel = Game.Get<LanguagePanel>();
+            Game.Tap(panel.LanguageButtons.Single(button => button.Language == CurrentLanguage.Russian).Button);
+            leave();
+            Game.Run(1);
+            Assert.False(panel.Node.Active);
+        }
         Assert.Contains(Game.Get<PrivacyWindowView>().Node.AllBelow<Label>(), label => label.Text == "Принять");
-        Assert.False(panel.Node.Active);
         Game.Tap(Game.Get<PrivacyWindowView>().AcceptButton);
         ReachTown();
         Assert.Equal("russian", Preferences.Read("savedLanguage"));
