@@ -78,23 +78,23 @@ public sealed class Tables
     public static Tables Make(IEnumerable<string> words)
     {
         var made = new Tables();
-        Production.Fill(made);
-        Cities.Fill(made);
-        Orders.Fill(made);
-        Cars.Fill(made);
-        Managers.Fill(made);
-        CardBoxes.Fill(made);
-        Garage.Fill(made);
-        Tactics.Fill(made);
-        Race.Fill(made);
-        Progress.Fill(made);
-        Pass.Fill(made);
-        Shop.Fill(made);
-        Delivery.Fill(made);
-        Global.Fill(made);
-        Talk.Fill(made);
-        Sounds.Fill(made);
-        Words.Fill(made, words);
+        ProductionTables.Fill(made);
+        CityTables.Fill(made);
+        OrderTables.Fill(made);
+        CarTables.Fill(made);
+        ManagerTables.Fill(made);
+        CardBoxTables.Fill(made);
+        GarageTables.Fill(made);
+        TacticsTables.Fill(made);
+        RaceTables.Fill(made);
+        ProgressTables.Fill(made);
+        PassTables.Fill(made);
+        ShopTables.Fill(made);
+        DeliveryTables.Fill(made);
+        GlobalTables.Fill(made);
+        TalkTables.Fill(made);
+        SoundTables.Fill(made);
+        TextTables.Fill(made, words);
         return made;
     }
 

@@ -39,7 +39,7 @@ public static class Play
                 height
             );
             if (!pictures.IsFilled)
-                Content.Album.Main.Begin();
+                Content.Atlas.Main.Begin();
             speaker.Prepare(Assets.LoadAll<SoundClip>("Audio").Where(clip => clip.Seconds < 10)); // the long ones wait until they are wanted
             if (options.Town is { } town && !Content.All.BeginIn(town))
                 throw new Refusal(

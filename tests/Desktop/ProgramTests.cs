@@ -275,7 +275,7 @@ public sealed class ProgramTests : IDisposable
     public void PagesThatWerePaintedButNeverSeenAreKeptToo()
     {
         const int large = 600; // one fills a page
-        Sprite[] Pages(global::Content.Album album) =>
+        Sprite[] Pages(global::Content.Atlas album) =>
             [
                 .. Enumerable
                     .Range(0, 2)

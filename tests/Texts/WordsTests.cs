@@ -41,7 +41,7 @@ public sealed partial class WordsTests
     public void EveryTextIsWholeInAllLanguages()
     {
         Font.Main = new Font(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "Cantarell-ExtraBold.otf")));
-        var rows = Words
+        var rows = TextTables
             .Read(Path.Combine(AppContext.BaseDirectory, "Texts"))
             .Where(line => line.Length > 0)
             .Select(line => line.Split('\t'))
@@ -106,7 +106,7 @@ public sealed partial class WordsTests
             }
             if (i > 0 && text == english && row[1] is not ("unit" or "name"))
                 yield return here + " is the English text";
-            if (text == Words.AsInEnglish)
+            if (text == TextTables.AsInEnglish)
                 text = english;
             if (
                 !Values()

@@ -12,7 +12,7 @@ internal sealed class BeginMode : IMode
     public string Help =>
         "FOLDER [SECONDS]: starts the real program with what is saved there, looks at the town for so long, and tells after how many seconds it was seen, how many megabytes are held, and how many seconds all processors and the main thread worked until then";
 
-    public int Run(Words words)
+    public int Run(Arguments words)
     {
         double seen = 0,
             work = 0,

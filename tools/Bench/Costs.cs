@@ -11,7 +11,7 @@ internal sealed class Costs : IMode
     public string Name => "costs";
     public string Help => ": what painting, towns, thousands of things, windows and long lists cost";
 
-    public int Run(Words words)
+    public int Run(Arguments words)
     {
         Pictures(); // first, as in a program that has just begun
         Town();
@@ -30,7 +30,7 @@ internal sealed class Costs : IMode
         var icons = Icons.Groups.SelectMany(group => group.Icons).ToArray();
         foreach (string when in new[] { "afterwards", "again" })
         {
-            var album = new Content.Album("test");
+            var album = new Content.Atlas("test");
             var pictures = Enumerable
                 .Range(0, 300)
                 .Select(i => album.Add("picture", Icons.Texels, icons[i % icons.Length].Draw))

@@ -23,7 +23,7 @@ internal sealed class DrawnTown : IDisposable
 {
     public DrawnTown(int number, string size = "720x1280", bool smooth = true, double after = 60)
     {
-        var sides = size.Split('x').Select(side => (int)Words.Number(side)).ToArray();
+        var sides = size.Split('x').Select(side => (int)Arguments.Number(side)).ToArray();
         Window.Open("Haulwick Brindles", (sides[0], sides[1]), smooth: smooth);
         Log.Written.Add(Report.Complain);
         Host = new(All.Stage, new Device(), sides[0], sides[1]);

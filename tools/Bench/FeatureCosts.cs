@@ -24,7 +24,7 @@ internal sealed class FeatureCosts : IFigures
     {
         using var town = new FullTown();
         town.WarmUp();
-        var lines = Ledger.Of(town.Game);
+        var lines = CostLedger.Of(town.Game);
         foreach (var (figure, classes) in Features)
             yield return (
                 figure,

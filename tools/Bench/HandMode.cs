@@ -19,7 +19,7 @@ internal sealed class HandMode : IMode
         "STEP... [--size WxH] [--language CODE] [--town N] [--first] [--taught]: plays the real program once the town is there; --taught: with its lessons finished; --first: from the first picture on, as somebody who never played. Steps: tap=NAME or tap=X,Y (shares of the screen, from its lower left corner), hold=SECONDS (keeps the last tap down), wait=SECONDS, look=NAME[,ZOOM] (at a thing in the town), key=Escape, shot=FILE; and without playing for them: "
         + string.Join(", ", _shortcuts.Select(some => some.Help));
 
-    public int Run(Words words)
+    public int Run(Arguments words)
     {
         if (words.Plain.Count == 0)
             throw new Refusal("Name the steps, and put them before the options.");
@@ -64,7 +64,7 @@ internal sealed class HandMode : IMode
                     case "hold":
                         _step--;
                         if (_holdUntil == 0)
-                            _holdUntil = Clock.RealNow + Words.Number(value);
+                            _holdUntil = Clock.RealNow + Arguments.Number(value);
                         if (Clock.RealNow < _holdUntil)
                             return (_at, true);
                         _holdUntil = 0;
@@ -74,7 +74,7 @@ internal sealed class HandMode : IMode
                         Look(value);
                         break;
                     case "wait":
-                        _until = Clock.RealNow + Words.Number(value);
+                        _until = Clock.RealNow + Arguments.Number(value);
                         break;
                     case "key":
                         host.Press(Enum.Parse<Key>(value, ignoreCase: true));
@@ -103,13 +103,13 @@ internal sealed class HandMode : IMode
         var camera = Scenes.Shown<Game.CompositionRoot>()[0].Controllers.Require<Game.ICamera>();
         camera.LookAtPosition(node.Position, true, true, true, false);
         if (words.Length > 1)
-            camera.SetZoom((float)Words.Number(words[1]));
+            camera.SetZoom((float)Arguments.Number(words[1]));
     }
 
     private static Vector2 Place(string where)
     {
         if (where.Split(',') is [var x, var y])
-            return new((float)Words.Number(x) * Screen.Width, (float)Words.Number(y) * Screen.Height);
+            return new((float)Arguments.Number(x) * Screen.Width, (float)Arguments.Number(y) * Screen.Height);
         var widget =
             Scenes.Shown<Graphic>().Select(one => one.Node).SelectMany(Above).FirstOrDefault(node => node.Name == where)
                 as Rect

@@ -24,5 +24,5 @@ public interface IMode
     string Help { get; }
 
     /// <summary>0 when all is well.</summary>
-    int Run(Words words);
+    int Run(Arguments words);
 }

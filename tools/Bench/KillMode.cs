@@ -10,7 +10,7 @@ internal sealed class KillMode : IMode
     public string Help =>
         "[COUNT]: kills a saving process COUNT times (300), half of them within a write, and fails when anything paid is lost";
 
-    public int Run(Words words)
+    public int Run(Arguments words)
     {
         int count = (int)words.Number(0, 300);
         var faults = CrashTest.Run(count, seed: Environment.TickCount & 0xFFFF);

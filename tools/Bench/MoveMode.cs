@@ -30,7 +30,7 @@ internal sealed class MoveMode : IMode
     private static IGetController Town => Scenes.Find<CompositionRoot>()!.Controllers;
     private static PrestigeController Towns => (PrestigeController)Town.Require<IPrestige>();
 
-    public int Run(Words words)
+    public int Run(Arguments words)
     {
         using var home = new TemporaryFolder();
         var steps = Travel().GetEnumerator();

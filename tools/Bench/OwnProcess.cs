@@ -18,7 +18,7 @@ internal static class OwnProcess
         string said = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
         return process.ExitCode == 0
-            ? [.. said.Split(' ').Select(Words.Number)]
+            ? [.. said.Split(' ').Select(Arguments.Number)]
             : throw new Refusal($"The program failed at {words[0]}.");
     }
 }

@@ -12,7 +12,7 @@ internal sealed class Pictures : IMode
     public string Help =>
         "[--town 1] [--after SECONDS] [--growth 50] [--look X,Z,ZOOM ...] [--count 60] [--piece Windows/Orders] [--shot FILE] [--size WxH] [--quality 0] [--rough]: draws a town and says what it costs; several looks write FILE-1.png and so on; --rough leaves edges as they are";
 
-    public int Run(Words words)
+    public int Run(Arguments words)
     {
         using var town = new DrawnTown(
             (int)words.Number("town", 1),
@@ -21,7 +21,7 @@ internal sealed class Pictures : IMode
             words.Number("after", 60)
         );
         if (words.Text("growth") is { } growth)
-            LivingTown.Grow((int)Words.Number(growth));
+            LivingTown.Grow((int)Arguments.Number(growth));
         Screen.Quality = (int)words.Number("quality", 1);
         if (words.Text("piece") is { } piece)
         {
@@ -35,7 +35,7 @@ internal sealed class Pictures : IMode
             Say(town.Draw((int)words.Number("count", 60), shot));
         foreach (var (turn, look) in looks.Index())
         {
-            var at = look.Split(',').Select(number => (float)Words.Number(number)).ToArray();
+            var at = look.Split(',').Select(number => (float)Arguments.Number(number)).ToArray();
             town.Look(at[0], at[1], at[2]);
             Say(
                 town.Draw(

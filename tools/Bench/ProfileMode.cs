@@ -8,12 +8,12 @@ internal sealed class ProfileMode : IMode
     public string Name => "profile";
     public string Help => ": what each class costs a logic frame of the full town, the dearest first";
 
-    public int Run(Words words)
+    public int Run(Arguments words)
     {
         using var town = new FullTown();
         town.WarmUp();
         Console.WriteLine($"{"us", 8}{"bytes", 9}");
-        foreach (var (name, microseconds, bytes) in Ledger.Of(town.Game))
+        foreach (var (name, microseconds, bytes) in CostLedger.Of(town.Game))
             Console.WriteLine(
                 string.Create(CultureInfo.InvariantCulture, $"{microseconds, 8:0.0}{bytes, 9:0.0}  {name}")
             );

@@ -17,7 +17,7 @@ internal sealed partial class ShaderMode : IMode
     public string Name => "shaders";
     public string Help => ": has a strict compiler read all shaders; fails with what it says";
 
-    public int Run(Words words)
+    public int Run(Arguments words)
     {
         using var folder = new TemporaryFolder();
         var shaders = typeof(Shaders).GetFields().Where(field => field.FieldType == typeof(ShaderSource)).ToArray();

@@ -23,7 +23,7 @@ internal sealed class Smoke : IMode
     public string Help =>
         "[--shots FOLDER]: starts the real program, pulls the town, pictures it, a box, the garage and a battle, and ends, then looks at what the rules cost; fails with a sentence";
 
-    public int Run(Words words)
+    public int Run(Arguments words)
     {
         using var home = new TemporaryFolder();
         _folder = Directory.CreateDirectory(words.Text("shots") ?? home.Path).FullName;

@@ -40,12 +40,12 @@ internal static class Program
             var watch = Stopwatch.StartNew();
             var samples = clip.Samples();
             long time = watch.ElapsedMilliseconds;
-            Files.Wave(Path.Combine(folder, clip.Name + ".wav"), samples, clip.Wide ? 2 : 1);
+            SoundFiles.Wave(Path.Combine(folder, clip.Name + ".wav"), samples, clip.Wide ? 2 : 1);
             var ear = clip.Wide ? [.. samples.Where((_, i) => i % 2 == 0)] : samples;
             if (clip.Wide)
-                Files.Png(Path.Combine(folder, clip.Name + ".png"), Files.Picture(ear, 1400, 420), 1400, 420);
+                SoundFiles.Png(Path.Combine(folder, clip.Name + ".png"), SoundFiles.Picture(ear, 1400, 420), 1400, 420);
             else
-                tiles.Add(Files.Picture(ear, Width, Height));
+                tiles.Add(SoundFiles.Picture(ear, Width, Height));
             var piece = Sounds.Music.FirstOrDefault(piece =>
                 clip.Name == "DerbyMusic"
                     ? piece.Name == "Derby"
@@ -95,6 +95,6 @@ internal static class Program
                     Width * 3
                 );
         }
-        Files.Png(file, pixels, width, rows * (Height + 4));
+        SoundFiles.Png(file, pixels, width, rows * (Height + 4));
     }
 }

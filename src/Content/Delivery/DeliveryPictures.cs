@@ -20,7 +20,7 @@ internal static class DeliveryPictures
 
     private static readonly Dictionary<string, Sprite> Made = Drawings.ToDictionary(
         one => one.Id,
-        one => Album.Main.Add(one.Id, Texels, one.Draw)
+        one => Atlas.Main.Add(one.Id, Texels, one.Draw)
     );
 
     public static void Add()

@@ -45,7 +45,7 @@ internal static class ManagerLooks
 
     /// <summary>The boxes of both kinds by their names, from the small icons or the large ones.</summary>
     public static SpriteHolderbyId BoxPictures(string folder) =>
-        new(Boxes.All.Select(box => new SpriteByIdHolder(box.Item1, Picture(folder + "/" + box.Item1))));
+        new(BoxIcons.All.Select(box => new SpriteByIdHolder(box.Item1, Picture(folder + "/" + box.Item1))));
 
     public static ManagerCardsBar CardsBar(Rect at)
     {

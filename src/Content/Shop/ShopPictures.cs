@@ -35,15 +35,15 @@ internal static class ShopPictures
         one => one.Id,
         one =>
             one.Id == InRaces
-                ? Album.Alone(one.Id, Texels, one.Draw)
-                : Album.Main.Add(one.Id, one.Id == "neon.sign" ? 2 * Texels : Texels, one.Draw)
+                ? Atlas.Alone(one.Id, Texels, one.Draw)
+                : Atlas.Main.Add(one.Id, one.Id == "neon.sign" ? 2 * Texels : Texels, one.Draw)
     );
 
     private static IEnumerable<(string Id, string Path)> Paths =>
         [
             .. Made.Keys.Select(id => (id, "Offers/" + id)),
             .. Enumerable.Range(1, 6).Select(size => ("Hard" + size, "Offers/crystals" + size)),
-            .. Boxes.All.Select(box => (box.Item1, "Rewards/" + box.Item1)),
+            .. BoxIcons.All.Select(box => (box.Item1, "Rewards/" + box.Item1)),
             .. Enumerable.Range(1, 6).Select(stage => ("ChampionRizozor0" + stage, "Portraits/champion")),
             (OfferIds.SpecialOfferID, "Rewards/PremiumLootbox"),
             (OfferIds.MasterOfferID, "Portraits/Time.Manager"),

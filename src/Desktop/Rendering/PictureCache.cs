@@ -139,7 +139,7 @@ public sealed class PictureCache
             return true;
         }
         if (_painting.Count == 0) // an album must not forget its pages while they are fetched
-            Content.Album.HandOver(_wait);
+            Content.Atlas.HandOver(_wait);
         if (_made.Count == 0)
             return false;
         var made = _made.ToArray();

@@ -9,7 +9,7 @@ namespace Game;
 public static class Nrbf
 {
     /// <summary>The name under which files know a type.</summary>
-    public static string NameOf(Type type) => Shape.Of(type).Name;
+    public static string NameOf(Type type) => RecordShape.Of(type).Name;
 
     public static byte[] Write(object root) => new NrbfWriter().Write(root).ToArray();
 
@@ -27,7 +27,7 @@ public static class Nrbf
         try
         {
             using var stream = new MemoryStream(bytes, writable: false);
-            return (T)new NrbfReader(bytes.Length).Make(NrbfDecoder.Decode(stream), Shape.Of(typeof(T)))!;
+            return (T)new NrbfReader(bytes.Length).Make(NrbfDecoder.Decode(stream), RecordShape.Of(typeof(T)))!;
         }
         catch (Exception wrong) when (!IsOurFault(wrong))
         {

@@ -12,7 +12,7 @@ internal sealed class NrbfReader(int fileLength)
     private int _depth;
     private int _items = fileLength + SpareItems; // a few bytes can claim an array of billions
 
-    public object? Make(object? stored, Shape shape)
+    public object? Make(object? stored, RecordShape shape)
     {
         if (stored is null && !shape.Type.IsValueType)
             return null;
@@ -31,7 +31,7 @@ internal sealed class NrbfReader(int fileLength)
         return made;
     }
 
-    private object MakeRecord(SerializationRecord stored, Shape shape)
+    private object MakeRecord(SerializationRecord stored, RecordShape shape)
     {
         if (stored is not ClassRecord record || !shape.IsNamed(record.TypeName))
             throw Wrong(stored.TypeName.FullName, shape);
@@ -70,7 +70,7 @@ internal sealed class NrbfReader(int fileLength)
         return whole;
     }
 
-    private void Fill(IDictionary pairs, ClassRecord record, Shape shape)
+    private void Fill(IDictionary pairs, ClassRecord record, RecordShape shape)
     {
         if (!record.HasMember("KeyValuePairs") || record.GetRawValue("KeyValuePairs") is not { } stored)
             return;
@@ -86,7 +86,7 @@ internal sealed class NrbfReader(int fileLength)
         }
     }
 
-    private void Fill(IList list, ClassRecord record, Shape shape)
+    private void Fill(IList list, ClassRecord record, RecordShape shape)
     {
         var items = (Array)Make(record.GetRawValue("_items"), shape.Members[0].Shape)!;
         int count = record.GetInt32("_size");
@@ -96,7 +96,7 @@ internal sealed class NrbfReader(int fileLength)
             list.Add(items.GetValue(i));
     }
 
-    private Array MakeArray(SerializationRecord record, Shape element)
+    private Array MakeArray(SerializationRecord record, RecordShape element)
     {
         if (element.Code != 0 || element.Type == typeof(string))
         {
@@ -130,6 +130,6 @@ internal sealed class NrbfReader(int fileLength)
             throw new InvalidDataException("An array claims more than the file can hold");
     }
 
-    private static InvalidDataException Wrong(string? found, Shape shape) =>
+    private static InvalidDataException Wrong(string? found, RecordShape shape) =>
         new("Found " + (found ?? "nothing") + " in place of " + shape.Name);
 }

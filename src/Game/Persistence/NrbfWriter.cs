@@ -9,8 +9,8 @@ public sealed class NrbfWriter
 {
     private const int Library = 2;
     private readonly Dictionary<object, int> _ids = new(ReferenceEqualityComparer.Instance);
-    private readonly Dictionary<Shape, int> _known = [];
-    private readonly Queue<(object Value, Shape Shape, int Id)> _waiting = [];
+    private readonly Dictionary<RecordShape, int> _known = [];
+    private readonly Queue<(object Value, RecordShape Shape, int Id)> _waiting = [];
     private byte[] _bytes = new byte[4096];
     private int _length;
     private int _lastId;
@@ -30,16 +30,16 @@ public sealed class NrbfWriter
             PutInt(number);
         Put(12);
         PutInt(Library);
-        PutText(Shape.Library);
+        PutText(RecordShape.Library);
         _ids[root] = 1;
-        _waiting.Enqueue((root, Shape.Of(root.GetType()), 1));
+        _waiting.Enqueue((root, RecordShape.Of(root.GetType()), 1));
         while (_waiting.TryDequeue(out var next))
             PutObject(next.Value, next.Shape, next.Id);
         Put(11);
         return _bytes.AsSpan(0, _length);
     }
 
-    private void PutObject(object value, Shape shape, int id)
+    private void PutObject(object value, RecordShape shape, int id)
     {
         if (shape.Element is { } element)
             PutArray((Array)value, element, id);
@@ -47,7 +47,7 @@ public sealed class NrbfWriter
             PutRecord(value, shape, id);
     }
 
-    private void PutRecord(object value, Shape shape, int id)
+    private void PutRecord(object value, RecordShape shape, int id)
     {
         if (_known.TryGetValue(shape, out int first))
         {
@@ -75,7 +75,7 @@ public sealed class NrbfWriter
             PutValue(member.Read(value), member.Shape);
     }
 
-    private void PutArray(Array array, Shape element, int id)
+    private void PutArray(Array array, RecordShape element, int id)
     {
         bool primitive = element.Code != 0,
             texts = element.Type == typeof(string);
@@ -107,7 +107,7 @@ public sealed class NrbfWriter
             PutValue(value, element);
     }
 
-    private void PutForm(Shape shape)
+    private void PutForm(RecordShape shape)
     {
         if (shape.Form is 0 or 7)
             Put(shape.Form == 0 ? shape.Code : shape.Element!.Code);
@@ -117,7 +117,7 @@ public sealed class NrbfWriter
             PutInt(Library);
     }
 
-    private void PutValue(object? value, Shape shape)
+    private void PutValue(object? value, RecordShape shape)
     {
         if (value is null)
             Put(10);

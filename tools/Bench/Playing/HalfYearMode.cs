@@ -20,7 +20,7 @@ internal sealed class HalfYearMode : IMode
     public string Help =>
         "[MINUTES] [--days N] [--seed N]: plays in the last town with everything at its top, so many minutes (3) on each of 182 days and more in the first week, and fails when a task, a gift or a reward stands still for good";
 
-    public int Run(Words words)
+    public int Run(Arguments words)
     {
         double minutes = words.Number(0, 3);
         int days = (int)words.Number("days", Days);

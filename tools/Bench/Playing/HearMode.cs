@@ -22,7 +22,7 @@ internal sealed class HearMode : IMode
 
     private static float Height => Scenes.Shown<MainCameraView>() is [var view, ..] ? view.CurrentZoom : 0;
 
-    public int Run(Words words)
+    public int Run(Arguments words)
     {
         double minutes = words.Number(0, 10);
         int town = (int)words.Number("town", 1);

@@ -11,7 +11,7 @@ internal sealed class LessonsMode : IMode
     public string Help =>
         "FOLDER [--minutes N] [--size WxH] [--language CODE] [--town N] [--seed N]: plays by itself from an empty save (20 minutes), and keeps a picture of every bubble and every hand";
 
-    public int Run(Words words)
+    public int Run(Arguments words)
     {
         string folder = Directory.CreateDirectory(words.Plain[0]).FullName;
         var options = Options.Read(["--size", words.Text("size") ?? "546x972"]);

@@ -12,7 +12,7 @@ internal sealed class PlayMode : IMode
     public string Help =>
         "[MINUTES] [--seed N] [--save FOLDER] [--town N] [--kills N] [--taught] [--full] [--loud]: plays by itself without a window (10), tells when what was first done, and fails by name when something doesn't answer or nothing is left to do; --kills: is killed so often at random moments, also while it writes and right after each new kind of deed, starts again, and misses nothing; --taught: with the town's lessons finished; --full: begins with all buildings and 24 cars";
 
-    public int Run(Words words)
+    public int Run(Arguments words)
     {
         double minutes = words.Number(0, 10);
         int town = (int)words.Number("town", 1);

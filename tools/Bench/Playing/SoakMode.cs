@@ -18,7 +18,7 @@ internal sealed class SoakMode : IMode
     public string Help =>
         "HOURS [--seeds N] [--town N --seed N] [--fast] [--loud]: lets each town work with 24 cars for so long (1), with three seeds, and once more with the fastest cars, side by side; --town: only that one; --fast: with trained drivers and the booster; --loud: also how long each piece of work takes";
 
-    public int Run(Words words)
+    public int Run(Arguments words)
     {
         double hours = words.Number(0, 1);
         return words.Has("town")

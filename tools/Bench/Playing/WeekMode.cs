@@ -12,7 +12,7 @@ internal sealed class WeekMode : IMode
     public string Help =>
         "[MINUTES] [--seed N] [--town N]: plays by itself for so long (40) on each of seven days, and fails when a mission of the pass stays undone";
 
-    public int Run(Words words)
+    public int Run(Arguments words)
     {
         double minutes = words.Number(0, 40);
         var clock = new LocalClock();

@@ -35,7 +35,7 @@ internal sealed class ManagerShortcuts : IShortcuts
                 controllers.Require<ICardInventory>().CollectCards(Find(controllers, value).ID, CardsAtOnce);
                 return true;
             case "points":
-                GivePoints(controllers, (int)Words.Number(value));
+                GivePoints(controllers, (int)Arguments.Number(value));
                 return true;
             case "hire":
                 var buildings = controllers

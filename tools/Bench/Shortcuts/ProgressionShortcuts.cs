@@ -13,7 +13,7 @@ internal sealed class ProgressionShortcuts : IShortcuts
         switch (what)
         {
             case "tasks":
-                for (int left = (int)Words.Number(value); left > 0 && tasks.ActiveTasks.Count > 0; left--)
+                for (int left = (int)Arguments.Number(value); left > 0 && tasks.ActiveTasks.Count > 0; left--)
                     tasks.ClaimTask(tasks.ActiveTasks[0]);
                 return true;
             case "finish":

@@ -14,10 +14,10 @@ internal sealed class RaceShortcuts : IShortcuts
             case "bolts":
                 controllers
                     .Require<ITruckPartsResourceCurrency>()
-                    .AddTruckPartsCurrency("", "", "", (int)Words.Number(value), "", sendAnalytics: false);
+                    .AddTruckPartsCurrency("", "", "", (int)Arguments.Number(value), "", sendAnalytics: false);
                 return true;
             case "parts":
-                FitParts(controllers, (int)Words.Number(value));
+                FitParts(controllers, (int)Arguments.Number(value));
                 return true;
             default:
                 return false;

@@ -12,7 +12,7 @@ internal sealed class TacticsShortcuts : IShortcuts
         switch (what)
         {
             case "coupons":
-                int amount = (int)Words.Number(value);
+                int amount = (int)Arguments.Number(value);
                 controllers.Require<ITacticsCouponsCurrency>().AddTacticsCoupons("", "", "", amount, "", false);
                 return true;
             case "tactic":

@@ -17,7 +17,7 @@ internal sealed class TownShortcuts : IShortcuts
         switch (what)
         {
             case "coins":
-                wallet.AddSoft(Words.Number(value));
+                wallet.AddSoft(Arguments.Number(value));
                 return true;
             case "buy":
                 double before = wallet.SoftAmount;

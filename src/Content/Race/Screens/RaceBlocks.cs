@@ -15,7 +15,7 @@ internal static class RaceBlocks
 
     public static SpriteHolderbyId StatIcons =>
         new(
-            Race.Stats.Select(stat => new SpriteByIdHolder(
+            RaceIcons.Stats.Select(stat => new SpriteByIdHolder(
                 stat.Item1 == "attack" ? "atk" : stat.Item1,
                 Sprite("Icons/" + stat.Item1)
             ))

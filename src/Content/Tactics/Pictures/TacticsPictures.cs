@@ -8,8 +8,8 @@ namespace Content;
 internal static class TacticsPictures
 {
     private const int Texels = 256;
-    private static readonly Album CardPages = new("tactics");
-    private static readonly Album PackPages = new("tactics packs");
+    private static readonly Atlas CardPages = new("tactics");
+    private static readonly Atlas PackPages = new("tactics packs");
 
     private static readonly SpriteByIdHolder[] Cards =
     [

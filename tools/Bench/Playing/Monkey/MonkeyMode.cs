@@ -11,7 +11,7 @@ internal sealed class MonkeyMode : IMode
     public string Help =>
         "MINUTES [--seed N] [--town N] [--seeds N] [--loud]: random clicks, keys, resizes, absences, jumps of the clock and kills (5); every two minutes the self-playing player must get back to the town and buy something. Even seeds begin with the town's lessons finished; --seeds: so many in each town, side by side";
 
-    public int Run(Words words)
+    public int Run(Arguments words)
     {
         double minutes = words.Number(0, 5);
         if (words.Has("seeds"))

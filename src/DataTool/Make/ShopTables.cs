@@ -3,7 +3,7 @@ using System.Globalization;
 namespace DataTool;
 
 /// <summary>What the shop sells, and what the store asks for it.</summary>
-internal static class Shop
+internal static class ShopTables
 {
     private const string Prefix = "com.velloran.meadowrun.";
 

@@ -6,13 +6,13 @@ using Game;
 namespace Bench;
 
 /// <summary>Pictures of interface pieces over a town: PIECE-LANGUAGE.png in a folder.</summary>
-internal sealed class Album : IMode
+internal sealed class AlbumMode : IMode
 {
     public string Name => "album";
     public string Help =>
         "FOLDER [--pieces Hud/Screen Windows/Orders] [--languages en ru] [--at 1.5] [--town 1] [--size WxH]: pictures of interface pieces over a town; names every text that doesn't fit";
 
-    public int Run(Words words)
+    public int Run(Arguments words)
     {
         string folder = words.Plain is [var first, ..]
             ? first

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace DataTool;
 
 /// <summary>Delivered cases: what they hold shifts slowly from small to good things.</summary>
-internal static class Delivery
+internal static class DeliveryTables
 {
     private const int Levels = 20;
 

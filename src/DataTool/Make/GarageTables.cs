@@ -1,7 +1,7 @@
 namespace DataTool;
 
 /// <summary>Finds for the garage, and the boxes they come in.</summary>
-internal static class Garage
+internal static class GarageTables
 {
     private sealed record Kind(Enums.GarageItemRarityType Rarity, int LevelCap, int Income, int IncomePerLevel, int Experience, float Strength);
     private sealed record Slot(string Name, (string Name, float Value)[] Powers);

@@ -4,7 +4,7 @@ using Game;
 namespace Content;
 
 /// <summary>How every good looks: as a unit, as an icon, and what makes and carries it.</summary>
-internal static class Catalogue
+internal static class GoodsCatalogue
 {
     /// <summary>By type, the raw good first. All chains begin with water.</summary>
     private static readonly string[][] Goods =

@@ -1,7 +1,7 @@
 namespace DataTool;
 
 /// <summary>Reads the translators' files: a line for each key, a column for each language.</summary>
-internal static class Words
+internal static class TextTables
 {
     private const string Digits = "0123456789";
 

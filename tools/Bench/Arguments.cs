@@ -4,7 +4,7 @@ using Desktop;
 namespace Bench;
 
 /// <summary>What was typed behind a mode's name: first plain values, then options with theirs.</summary>
-public sealed class Words(IReadOnlyList<string> words)
+public sealed class Arguments(IReadOnlyList<string> words)
 {
     public IReadOnlyList<string> Plain { get; } = [.. words.TakeWhile(word => !IsOption(word))];
 

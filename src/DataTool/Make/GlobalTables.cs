@@ -1,7 +1,7 @@
 namespace DataTool;
 
 /// <summary>The constants of the whole game.</summary>
-internal static class Global
+internal static class GlobalTables
 {
     public static void Fill(Tables t)
     {

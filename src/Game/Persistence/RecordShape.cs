@@ -13,7 +13,7 @@ public sealed class StoredAsAttribute(string name) : Attribute
 }
 
 /// <summary>How files see a type: its names and its members. Found by reflection, once per type.</summary>
-internal sealed class Shape
+internal sealed class RecordShape
 {
     public const string Library = "Brindles, Version=0.0.0.0, Culture=neutral, PublicKeyToken=null";
     private const string SystemLibrary = "mscorlib, Version=4.0.0.0, Culture=neutral, PublicKeyToken=b77a5c561934e089";
@@ -34,11 +34,11 @@ internal sealed class Shape
         null,
         typeof(float),
     ];
-    private static readonly ConcurrentDictionary<Type, Shape> All = [];
+    private static readonly ConcurrentDictionary<Type, RecordShape> All = [];
     private readonly Lazy<Member[]> _members;
     private string? _accepted;
 
-    private Shape(Type type)
+    private RecordShape(Type type)
     {
         Type = type;
         Element = type.IsSZArray ? Of(type.GetElementType()!) : null;
@@ -66,7 +66,7 @@ internal sealed class Shape
     public Type Type { get; }
 
     /// <summary>Of an array.</summary>
-    public Shape? Element { get; }
+    public RecordShape? Element { get; }
 
     /// <summary>Of a primitive type; else 0.</summary>
     public byte Code { get; }
@@ -81,8 +81,8 @@ internal sealed class Shape
     public string StoredName { get; }
     public Member[] Members => _members.Value;
 
-    public static Shape Of(Type type) =>
-        All.TryGetValue(type, out var known) ? known : All.GetOrAdd(type, new Shape(type));
+    public static RecordShape Of(Type type) =>
+        All.TryGetValue(type, out var known) ? known : All.GetOrAdd(type, new RecordShape(type));
 
     public bool IsNamed(TypeName name)
     {
@@ -189,7 +189,7 @@ internal sealed class Shape
 
     internal sealed record Member(
         string Name,
-        Shape Shape,
+        RecordShape Shape,
         Func<object, object?> Read,
         Action<object, object?>? Set = null
     )

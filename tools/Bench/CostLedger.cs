@@ -4,7 +4,7 @@ using Engine;
 namespace Bench;
 
 /// <summary>Books the time and the garbage of frames to the classes that cause them.</summary>
-internal sealed class Ledger : Meter.IListener
+internal sealed class CostLedger : Meter.IListener
 {
     private const int Stretches = 9;
     private const int FramesInAStretch = 300;
@@ -21,7 +21,7 @@ internal sealed class Ledger : Meter.IListener
     /// <summary>Dearest first. Times are those of the middle stretch, since others may be at work on the machine.</summary>
     public static Line[] Of(Headless game)
     {
-        var ledger = new Ledger();
+        var ledger = new CostLedger();
         Meter.Listener = ledger;
         for (int stretch = 0; stretch < Stretches; stretch++)
         {

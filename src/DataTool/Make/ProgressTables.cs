@@ -1,7 +1,7 @@
 namespace DataTool;
 
 /// <summary>The line of tasks of each city.</summary>
-internal static class Progress
+internal static class ProgressTables
 {
     /// <summary>
     /// Saved games know a place in the line by its number. So the first ones of each city keep what they have, and those

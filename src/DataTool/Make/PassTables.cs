@@ -1,7 +1,7 @@
 namespace DataTool;
 
 /// <summary>The pass of the first week.</summary>
-internal static class Pass
+internal static class PassTables
 {
     public static void Fill(Tables t)
     {

@@ -1,6 +1,6 @@
 namespace DataTool;
 
-internal static class Orders
+internal static class OrderTables
 {
     public static void Fill(Tables t)
     {

@@ -6,7 +6,7 @@ using Game;
 namespace Bench;
 
 /// <summary>What a logic frame costs on an empty stage where 40 cars only drive.</summary>
-internal sealed class Cars : IFigures
+internal sealed class CarFigures : IFigures
 {
     private const int Count = 40;
     private const int Frames = 1800;

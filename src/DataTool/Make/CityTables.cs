@@ -1,16 +1,16 @@
 namespace DataTool;
 
 /// <summary>The cities: what moving there costs, and what it brings.</summary>
-internal static class Cities
+internal static class CityTables
 {
     /// <summary>The managers' levels that open growth beyond 24 and beyond 49.</summary>
     public static readonly (int, int)[] GrowthLevels = [(1, 4), (1, 4), (2, 5), (2, 6), (3, 7)];
 
     /// <summary>From the first of these the storage's manager runs orders by himself.</summary>
-    public static readonly (int, int)[] StorageLevels = [(2, Managers.Levels), (2, Managers.Levels), (3, Managers.Levels), (4, Managers.Levels), (5, Managers.Levels)];
+    public static readonly (int, int)[] StorageLevels = [(2, ManagerTables.Levels), (2, ManagerTables.Levels), (3, ManagerTables.Levels), (4, ManagerTables.Levels), (5, ManagerTables.Levels)];
 
     /// <summary>The highest level that the truck may reach.</summary>
-    public static readonly int[] TruckLevels = [1, 12, 25, 40, Race.Levels];
+    public static readonly int[] TruckLevels = [1, 12, 25, 40, RaceTables.Levels];
 
     public static void Fill(Tables t)
     {

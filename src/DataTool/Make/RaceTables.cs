@@ -3,7 +3,7 @@ using System.Globalization;
 namespace DataTool;
 
 /// <summary>The race: its rules, parts for the truck, the pit stop that makes them, and the rivals.</summary>
-internal static class Race
+internal static class RaceTables
 {
     public const int Levels = 60;
     private const int PartLevels = 66;
@@ -102,7 +102,7 @@ internal static class Race
         {
             Level = level,
             ExpNext = (int)Nice.Round(14 + 5 * Math.Pow(level, 1.25)),
-            PrestigeRequered = level > Levels ? 99 : Array.FindIndex(Cities.TruckLevels, top => level <= top) + 1,
+            PrestigeRequered = level > Levels ? 99 : Array.FindIndex(CityTables.TruckLevels, top => level <= top) + 1,
             MinItemLvl = Math.Max(1, level - 2),
             MaxItemLvl = Math.Min(level + 1, PartLevels),
             ScrapPower = 2 + level / 8,

@@ -1,7 +1,7 @@
 namespace DataTool;
 
 /// <summary>Goods, and the buildings that make and keep them.</summary>
-internal static class Production
+internal static class ProductionTables
 {
     /// <summary>
     /// The pace of the whole game hangs on this, together with the ten levels after which the income doubles: a tier costs

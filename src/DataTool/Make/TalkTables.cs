@@ -1,7 +1,7 @@
 namespace DataTool;
 
 /// <summary>Who says how much in which lesson.</summary>
-internal static class Talk
+internal static class TalkTables
 {
     private static readonly Dictionary<char, string> Speakers = new() { ['j'] = "jack", ['J'] = "jill", ['i'] = "investor", ['g'] = "garage" };
 

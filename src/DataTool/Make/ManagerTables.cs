@@ -1,7 +1,7 @@
 namespace DataTool;
 
 /// <summary>What managers cost and do.</summary>
-internal static class Managers
+internal static class ManagerTables
 {
     public const int Levels = 10;
     // What a level costs.
@@ -46,7 +46,7 @@ internal static class Managers
                 LevelData = Each(level => new VipManagerLevelData { Level = level, Effect1 = level + 1, Effect2 = 60, CardCost = level * 2 - 1, CoinCost = Points[level - 1] * 2 }),
             },
         ];
-        t.ManagerTierData = [.. buildings.Select(id => Tiers(id, Cities.GrowthLevels)), Tiers("Storage", Cities.StorageLevels)];
+        t.ManagerTierData = [.. buildings.Select(id => Tiers(id, CityTables.GrowthLevels)), Tiers("Storage", CityTables.StorageLevels)];
     }
 
     private static T[] Each<T>(Func<int, T> level) => [.. Enumerable.Range(1, Levels).Select(level)];

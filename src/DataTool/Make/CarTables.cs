@@ -1,7 +1,7 @@
 namespace DataTool;
 
 /// <summary>What cars can do, what they cost, and what their drivers earn.</summary>
-internal static class Cars
+internal static class CarTables
 {
     private const int Grades = 50;
 

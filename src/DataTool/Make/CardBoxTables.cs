@@ -3,7 +3,7 @@ namespace DataTool;
 /// <summary>
 /// Boxes of manager cards: three stages each, of which the first always gives enough cards for what the box promises.
 /// </summary>
-internal static class CardBoxes
+internal static class CardBoxTables
 {
     public static void Fill(Tables t)
     {

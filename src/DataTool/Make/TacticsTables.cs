@@ -1,7 +1,7 @@
 namespace DataTool;
 
 /// <summary>Tactics cards, and what the chest gives of them.</summary>
-internal static class Tactics
+internal static class TacticsTables
 {
     private sealed record Tier(Enums.TruckTacticsRarity Rarity, int Stars, int MaxLevel, int Hp, int Damage, float Perk, params string[] Perks);
 

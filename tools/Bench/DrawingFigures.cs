@@ -9,7 +9,7 @@ namespace Bench;
 /// What a picture of the full town costs with its screen, at the zoom that a player starts with: the dearest of the
 /// views of its buildings, in an upright window and in a wide one.
 /// </summary>
-internal sealed class Drawing : IFigures
+internal sealed class DrawingFigures : IFigures
 {
     private const int Pictures = 7;
     private const float PannedAPicture = 0.6f; // metres
