@@ -25,5 +25,10 @@ internal sealed class TacticsFeature : Feature
     }
 
     private static SpriteHolderbyId PerkSprites() =>
-        new(RaceIcons.Stats.Select(icon => new SpriteByIdHolder(icon.Item1, Assets.Require<Sprite>("Icons/" + icon.Item1))));
+        new(
+            RaceIcons.Stats.Select(icon => new SpriteByIdHolder(
+                icon.Item1,
+                Assets.Require<Sprite>("Icons/" + icon.Item1)
+            ))
+        );
 }

@@ -26,12 +26,26 @@ internal static class DeliveryTables
 
     public static void Fill(Tables t)
     {
-        t.SpecialDeliveryLevelData = [.. Enumerable.Range(1, Levels).Select(level =>
-        {
-            var (what, value) = Reward(level);
-            return new SpecialDeliveryLevelData { Level = level, MaxOpen = Math.Min(30, 4 + level), RewardType = what, RewardValue = value };
-        })];
-        t.SpecialDeliveryPoolData = [.. Things.Select(thing => new SpecialDeliveryPoolData { RewardID = thing.What, Value = thing.Value })];
+        t.SpecialDeliveryLevelData =
+        [
+            .. Enumerable
+                .Range(1, Levels)
+                .Select(level =>
+                {
+                    var (what, value) = Reward(level);
+                    return new SpecialDeliveryLevelData
+                    {
+                        Level = level,
+                        MaxOpen = Math.Min(30, 4 + level),
+                        RewardType = what,
+                        RewardValue = value,
+                    };
+                }),
+        ];
+        t.SpecialDeliveryPoolData =
+        [
+            .. Things.Select(thing => new SpecialDeliveryPoolData { RewardID = thing.What, Value = thing.Value }),
+        ];
         for (int level = 1; level <= Levels; level++)
         {
             float rest = 100;

@@ -7,7 +7,8 @@ internal static class Nice
     /// </summary>
     public static double Round(double x, int digits = 2)
     {
-        if (x <= 0) return 0;
+        if (x <= 0)
+            return 0;
         double unit = Math.Pow(10, Math.Floor(Math.Log10(x)) - digits + 1);
         return Math.Round(Math.Round(x / unit) * unit, 6);
     }

@@ -3,7 +3,13 @@ namespace DataTool;
 /// <summary>Who says how much in which lesson.</summary>
 internal static class TalkTables
 {
-    private static readonly Dictionary<char, string> Speakers = new() { ['j'] = "jack", ['J'] = "jill", ['i'] = "investor", ['g'] = "garage" };
+    private static readonly Dictionary<char, string> Speakers = new()
+    {
+        ['j'] = "jack",
+        ['J'] = "jill",
+        ['i'] = "investor",
+        ['g'] = "garage",
+    };
 
     /// <summary>
     /// The speakers of each part, a letter for a bubble. Jack tells of fields and cars, Jill of orders, tasks and
@@ -31,8 +37,16 @@ internal static class TalkTables
         ("GlobalDrop", "Jj jJ"),
     ];
 
-    public static void Fill(Tables t) => t.TutorialDialogueData = [.. from lesson in Lessons
-        from part in lesson.Parts.Split(' ').Index()
-        from bubble in part.Item.Index()
-        select new TutorialDialogueData { DialogueId = $"{lesson.Lesson}.{part.Index + 1}.{bubble.Index + 1}", CharId = Speakers[bubble.Item], Showtime = "slow" }];
+    public static void Fill(Tables t) =>
+        t.TutorialDialogueData = [
+            .. from lesson in Lessons
+            from part in lesson.Parts.Split(' ').Index()
+            from bubble in part.Item.Index()
+            select new TutorialDialogueData
+            {
+                DialogueId = $"{lesson.Lesson}.{part.Index + 1}.{bubble.Index + 1}",
+                CharId = Speakers[bubble.Item],
+                Showtime = "slow",
+            },
+        ];
 }

@@ -14,14 +14,27 @@ internal static class TextTables
     /// </summary>
     public static IEnumerable<string> Read(string folder)
     {
-        string[][] files = [.. Directory.GetFiles(folder, "*.tsv").Order(StringComparer.Ordinal).Select(File.ReadAllLines)];
+        string[][] files =
+        [
+            .. Directory.GetFiles(folder, "*.tsv").Order(StringComparer.Ordinal).Select(File.ReadAllLines),
+        ];
         var subjects = files.Where(IsSubject).ToArray();
         var languages = files.Where(file => !IsSubject(file)).Select(ByKey).ToArray();
-        return subjects.SelectMany((file, place) => file.Skip(place == 0 ? 0 : 1)).Where(line => line.Length > 0)
-            .Select(line => string.Join('\t', [line, .. languages.Select(words => words.GetValueOrDefault(line.Split('\t')[0], ""))]));
+        return subjects
+            .SelectMany((file, place) => file.Skip(place == 0 ? 0 : 1))
+            .Where(line => line.Length > 0)
+            .Select(line =>
+                string.Join(
+                    '\t',
+                    [line, .. languages.Select(words => words.GetValueOrDefault(line.Split('\t')[0], ""))]
+                )
+            );
 
         static bool IsSubject(string[] file) => file[0].Split('\t').Contains("place");
-        static Dictionary<string, string> ByKey(string[] file) => file.Where(line => line.Length > 0).Select(line => line.Split('\t')).ToDictionary(row => row[0], row => row[1]);
+        static Dictionary<string, string> ByKey(string[] file) =>
+            file.Where(line => line.Length > 0)
+                .Select(line => line.Split('\t'))
+                .ToDictionary(row => row[0], row => row[1]);
     }
 
     /// <summary>
@@ -38,7 +51,14 @@ internal static class TextTables
             string pair = task.Object == "" ? kind : kind + "." + task.Object;
             if (texts[pair + "." + target].Concat(texts[pair]).Concat(texts[kind]).FirstOrDefault() is not { } text)
                 continue;
-            yield return Text("task_" + task.TaskNumber, language => language.Words(text)!.Replace("{1}", target, StringComparison.Ordinal).Replace("{2}", task.Object, StringComparison.Ordinal));
+            yield return Text(
+                "task_" + task.TaskNumber,
+                language =>
+                    language
+                        .Words(text)!
+                        .Replace("{1}", target, StringComparison.Ordinal)
+                        .Replace("{2}", task.Object, StringComparison.Ordinal)
+            );
         }
     }
 
@@ -53,7 +73,10 @@ internal static class TextTables
     public static void Fill(Tables t, IEnumerable<string> file)
     {
         string[][] lines = [.. file.Where(line => line.Length > 0).Select(line => line.Split('\t'))];
-        int Column(string name) => Array.IndexOf(lines[0], name) is >= 0 and var column ? column : throw new InvalidDataException("The texts have no column " + name);
+        int Column(string name) =>
+            Array.IndexOf(lines[0], name) is >= 0 and var column
+                ? column
+                : throw new InvalidDataException("The texts have no column " + name);
         int place = Column("place");
         int english = Column("en");
         var columns = LanguageInfo.All.ToDictionary(language => language, language => Column(language.Code));
@@ -62,6 +85,11 @@ internal static class TextTables
         t.LocalizationData = [.. t.LocalizationData, .. TaskTexts(t)];
 
         // Hints of the loading screen are told by group: the key without its number.
-        t.HintsData = [.. lines.Where(row => row[place] == "hint" && !row[0].Contains('.')).Select(row => new HintsData { HintID = row[0], GroupID = row[0].TrimEnd(Digits.ToCharArray()) })];
+        t.HintsData =
+        [
+            .. lines
+                .Where(row => row[place] == "hint" && !row[0].Contains('.'))
+                .Select(row => new HintsData { HintID = row[0], GroupID = row[0].TrimEnd(Digits.ToCharArray()) }),
+        ];
     }
 }
