@@ -126,10 +126,18 @@ public sealed class MoveTests : ProgressionTest
         View<SettingsWindow>().Activate();
         Assert.False(Start().CheckCanGetReward());
 
-        Start().GiveReward(row, calls, static () => { });
+        int over = 0;
+        Start().GiveReward(row, calls, () => over++);
         due?.Invoke();
         Assert.Equal("bolts" + box, string.Concat(given));
         Assert.False(Start().IsDue);
+        if (box != "")
+        {
+            due?.Invoke();
+            Assert.Equal(0, over); // the bolts are still being shown
+            due?.Invoke();
+        }
+        Assert.Equal(1, over);
 
         object? Give(string what)
         {

@@ -69,7 +69,7 @@ public sealed class PrestigeGift(IGetController controllers, IDataBase db, int t
         {
             if (row.RewardTruck > 0)
                 ViewHolder.GetView<RewardEffectContainer>()?.EnableRewardEffect(row.RewardTruck, RewardType.TruckParts);
-            afterReward();
+            calls.On(() => ViewHolder.IsScreenFree, afterReward, once: true); // else the next window opens behind the bolts
         }
     }
 
