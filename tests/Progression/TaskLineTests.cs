@@ -35,6 +35,31 @@ public sealed class TaskLineTests : ProgressionTest
         Assert.Equal(BarState.Claimable, Bar.State);
     }
 
+    [Fact]
+    public void AHeldButtonBuysNoMoreThanTheTaskAsked()
+    {
+        Settle();
+        Game.Tap(Bar.TaskButton);
+        Game.Run(1);
+        Wallet.AddSoft(1e6);
+        var field = Buildings.GetFactoryByID("BaseField1")!;
+        var button = Buildings.GetFactoryWindow(field.ID)!.IncreaseQualityRect!.Get<AutoTapSoftMoneyButton>()!;
+        Hold();
+        Assert.Equal(5, field.CurrentLevel);
+        Hold();
+        Assert.Equal(10, field.CurrentLevel); // there the income doubles
+
+        void Hold()
+        {
+            for (int i = 0; i < 200; i++)
+            {
+                Get<IAutoTap>().OnTap(button);
+                Game.Frames();
+            }
+            Get<IAutoTap>().OnPointerUp();
+        }
+    }
+
     [Theory]
     [InlineData("its end")]
     [InlineData("cross")]

@@ -55,8 +55,8 @@ internal static class ProgressTables
         Task("trainManagers", "1", 1, "box", 1, "FreeLootbox");
         Task("driverup", "Field", 4, "soft", 2000); // drivers earn a good part of what comes in, and nothing else tells it so early
         Task("speedup", "BaseField1", 10, "soft", 5000);
-        Task("buymachine", "Field", 3, "token", 15);
-        Task("lvlup", "BaseField1", 40, "hard", 10);
+        Task("buymachine", "Water", 2, "token", 15); // one can't water what a third pickup harvests
+        Task("buymachine", "Field", 3, "hard", 10);
         Task("lvlup", "BaseField2", 20, "token", 15);
         Task("submit", "", 3, "adtickets", 2);
         Task("buyfactory", "BaseLowStation1", 1, "hard", 15);
@@ -235,28 +235,28 @@ internal static class ProgressTables
         Task("submit", "", 5, "garage", 1, "ShopBig");
         Task("lvlup", "BaseLowStation1", 150, "token", 150);
         Task("lvlup", "BaseField4", 70, "box", 1, "PremiumLootbox");
-        Task("submit", "", 5, "hard", 30);
+        Task("submit", "", 6, "hard", 30);
         Task("lvlup", "BaseLowStation3", 100, "token", 150);
         Task("lvlup", "BaseField3", 140, "truck", 20);
         Task("spend", "truck", 15, "adtickets", 4);
         Task("lvlup", "BaseField1", 200, "soft", 4e12);
-        Task("submit", "", 5, "token", 150);
+        Task("submit", "", 6, "token", 150);
         Task("lvlup", "BaseLowStation2", 120, "hard", 30);
         Task("lvlup", "BaseField4", 80, "garage", 1, "ShopBig");
-        Task("submit", "", 5, "truck", 20);
+        Task("submit", "", 6, "truck", 20);
         Task("lvlup", "BaseLowStation1", 160, "TacticsCoupons", 50);
         Task("spend", "truck", 15, "token", 150);
         Task("lvlup", "BaseField2", 180, "box", 1, "FreeLootbox");
-        Task("submit", "", 5, "adtickets", 4);
+        Task("submit", "", 6, "adtickets", 4);
         Task("derbyLevel", "", 29, "token", 150);
-        Task("submit", "", 5, "garage", 1, "ShopSmall");
+        Task("submit", "", 6, "garage", 1, "ShopSmall");
         Task("lvlup", "BaseField1", 210, "truck", 20);
         Task("spend", "truck", 15, "soft", 10e12);
         Task("lvlup", "BaseLowStation2", 130, "token", 200);
-        Task("submit", "", 5, "adtickets", 4);
+        Task("submit", "", 6, "adtickets", 4);
         Task("lvlup", "BaseField3", 150, "hard", 30);
         Task("lvlup", "BaseLowStation1", 170, "truck", 20);
-        Task("submit", "", 5, "TacticsCoupons", 50);
+        Task("submit", "", 6, "TacticsCoupons", 50);
         Task("lvlup", "BaseField2", 190, "token", 200);
         Task("lvlup", "BaseLowStation3", 110, "garage", 1, "ShopSmall");
         Task("lvlup", "BaseField4", 90, "box", 1, "PremiumLootbox");
