@@ -110,7 +110,7 @@ public sealed class ClockTests : GameTest
         Sync(0, "");
         clock.Advance(16);
         Sync(1, "");
-        clock.Advance(600);
+        clock.Advance(44); // a minute after the first question
         Sync(1, "first second");
         network.Reach = Reach.None;
         clock.Advance(16);
@@ -152,9 +152,10 @@ public sealed class ClockTests : GameTest
             Assert.Equal(60 * minute, start.SecondsUntil(Synchronized()));
         }
 
-        static GameTimestamp Synchronized()
+        GameTimestamp Synchronized()
         {
             GameTime.TrySyncTime(10, null);
+            game.Frames();
             GameTime.Cache();
             return GameTime.Now;
         }
@@ -170,6 +171,7 @@ public sealed class ClockTests : GameTest
             new Device { Network = network, Clock = clock }
         );
         GameTime.TrySyncTime(10, null);
+        game.Frames();
         Assert.True(GameTime.TimeSynced);
         clock.Advance(60);
         GameTime.Cache();
@@ -193,7 +195,67 @@ public sealed class ClockTests : GameTest
         network.Script = (_, _) => null;
         clock.Utc = clock.Utc.AddDays(-40);
         GameTime.TrySyncTime(10, null);
+        game.Frames();
         GameTime.Cache();
         Assert.InRange(GameTime.Now.NetworkTime, told - Second, told + Second);
+    }
+
+    [Fact]
+    public void SilentServersHoldUpOneStartAlone()
+    {
+        using var answers = new SemaphoreSlim(0);
+        var network = new LocalNetwork { Script = (_, _) => null };
+        var clock = new LocalClock();
+        using var game = new Headless(
+            () => Scenes.Define(0, "Empty", () => { }),
+            new Device
+            {
+                Network = network,
+                Clock = clock,
+                Workers = true,
+            }
+        );
+        Assert.False(Begin());
+        WaitFor(() => GameTime.TimeSynced);
+
+        var asked = new LocalNetwork { Ahead = TimeSpan.FromHours(5) };
+        network.Script = (server, request) =>
+        {
+            answers.Wait(TestContext.Current.CancellationToken);
+            return asked.Exchange(server, 123, request, 1000);
+        };
+        Assert.True(Begin());
+        Assert.Equal(clock.Utc, Now(), TimeSpan.FromSeconds(2));
+        answers.Release();
+        WaitFor(() => Now() > clock.Utc.AddHours(4));
+        game.Frames();
+
+        Assert.False(Begin());
+        answers.Release();
+        WaitFor(() => GameTime.TimeSynced);
+
+        bool Begin()
+        {
+            game.Restart();
+            GameTime.TrySyncTime(10, null);
+            return GameTime.TimeSynced;
+        }
+
+        static DateTime Now()
+        {
+            GameTime.Cache();
+            return new(GameTime.Now.NetworkTime);
+        }
+
+        void WaitFor(Func<bool> happened)
+        {
+            var limit = DateTime.UtcNow.AddSeconds(10);
+            while (!happened())
+            {
+                Assert.True(DateTime.UtcNow < limit);
+                game.Frames();
+                Thread.Sleep(5);
+            }
+        }
     }
 }

@@ -33,7 +33,7 @@ public static class GameTime
             }
         });
 
-    /// <summary>A time server has answered in this run of the program.</summary>
+    /// <summary>In this run of the program a time server has answered, or none did and this machine's clock counts.</summary>
     public static bool TimeSynced
     {
         get
@@ -113,8 +113,18 @@ public static class GameTime
             onSync?.Invoke();
             return;
         }
+        if (!TimeSynced && NTPUtilities.WereSilent)
+            GoByOwnClock(); // until one of them answers
         int singleTimeout = Math.Max(1000, (int)(syncTimeLimit / 3 * 1000));
-        var exchange = NTPUtilities.GetNtpNow(singleTimeout, (status, time) => TakeAnswer(status, time, currTicks));
+        bool hasAnswer = false;
+        var exchange = NTPUtilities.GetNtpNow(
+            singleTimeout,
+            (status, time) =>
+            {
+                hasAnswer = status == NTPUtilities.NetworkTimeStatus.Success;
+                TakeAnswer(status, time, currTicks);
+            }
+        );
         if (exchange.IsCompleted)
             End();
         else
@@ -127,11 +137,14 @@ public static class GameTime
                 if (exchange.Exception is { } fault)
                     Log.Exception(fault);
                 NTPUtilities.ShutdownSocket();
-                if (!TimeSynced && !exchange.IsCompleted) // a firewall swallows the questions
-                    TakeAnswer(NTPUtilities.NetworkTimeStatus.Success, NTPUtilities.OwnTime(), OSTime.Ticks);
+                if (!TimeSynced && !hasAnswer)
+                    GoByOwnClock();
                 onSync?.Invoke();
             });
     }
+
+    private static void GoByOwnClock() =>
+        TakeAnswer(NTPUtilities.NetworkTimeStatus.Success, NTPUtilities.OwnTime(), OSTime.Ticks);
 
     private static bool IsFresh(long uptime)
     {

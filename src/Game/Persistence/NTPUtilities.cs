@@ -5,8 +5,7 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Asks time servers (SNTP) one after another, and in the end this machine. There is one exchange at a time; who asks
-/// meanwhile shares it.
+/// Asks time servers (SNTP) one after another. There is one exchange at a time; who asks meanwhile shares it.
 /// </summary>
 public static class NTPUtilities
 {
@@ -23,23 +22,23 @@ public static class NTPUtilities
     private const int RepeatedTime = 24;
     private const int TransmitTime = 40;
     private const string LastTimeKey = "lastNetworkTime";
+    private const string SilentKey = "timeServersSilent";
     private static readonly long SilenceCounts = TimeSpan.FromMinutes(10).Ticks;
+    private static readonly long SilenceOfAllCounts = TimeSpan.FromSeconds(45).Ticks; // the next minute asks them again
     private static readonly DateTime Epoch = new(1900, 1, 1, 0, 0, 0, DateTimeKind.Utc);
     private static readonly DateTime FirstGoodDay = new(GameTime.FirstGoodYear, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
     private static readonly Lock Working = new();
     private static readonly Dictionary<string, long> SilentSince = [];
     private static Task<(NetworkTimeStatus Status, DateTime Time)>? WorkingTask;
-    private static (DateTime Time, long Uptime)? LastAnswer;
+    private static volatile bool HasAnswered; // any of them, in this run of the program
 
     static NTPUtilities() =>
         Host.Fresh(() =>
         {
             lock (Working)
-            {
                 WorkingTask = null;
-                LastAnswer = null;
-            }
+            HasAnswered = false;
             lock (SilentSince)
                 SilentSince.Clear();
         });
@@ -60,18 +59,13 @@ public static class NTPUtilities
         callback(status, time);
     }
 
-    public static Task<(NetworkTimeStatus Status, DateTime Time)> GetNetworkTime(int timeOut)
-    {
-        var earlier = ReadLastTime(); // preferences belong to the main thread
-        return Device.Current.Workers
-            ? Task.Run(() => AskAll(timeOut, earlier))
-            : Task.FromResult(AskAll(timeOut, earlier));
-    }
+    public static Task<(NetworkTimeStatus Status, DateTime Time)> GetNetworkTime(int timeOut) =>
+        Device.Current.Workers ? Task.Run(() => AskAll(timeOut)) : Task.FromResult(AskAll(timeOut));
 
     /// <summary>Ends an exchange that still waits for its answer.</summary>
     public static void ShutdownSocket() => Device.Current.Network.Cut();
 
-    private static (NetworkTimeStatus, DateTime) AskAll(int timeOut, DateTime earlier)
+    private static (NetworkTimeStatus, DateTime) AskAll(int timeOut)
     {
         foreach (string server in Device.Current.NtpServers)
         {
@@ -86,11 +80,8 @@ public static class NTPUtilities
                     SetSilent(server); // the next round asks another one
                     return (NetworkTimeStatus.Success, time);
                 }
-                lock (Working)
-                    LastAnswer = (time, OSTime.Ticks);
-                MainThread.Post(() =>
-                    Device.Current.Preferences.Write(LastTimeKey, time.Ticks.ToString(CultureInfo.InvariantCulture))
-                );
+                HasAnswered = true;
+                MainThread.Post(() => Remember(time));
                 return (NetworkTimeStatus.Success, time);
             }
             catch (OperationCanceledException)
@@ -99,7 +90,13 @@ public static class NTPUtilities
                 return (NetworkTimeStatus.SocketException, default);
             }
         }
-        return (NetworkTimeStatus.Success, OwnTime(earlier));
+        return (NetworkTimeStatus.Error, default);
+    }
+
+    private static void Remember(DateTime answer)
+    {
+        Device.Current.Preferences.Write(LastTimeKey, answer.Ticks.ToString(CultureInfo.InvariantCulture));
+        Device.Current.Preferences.Write(SilentKey, null);
     }
 
     private static DateTime? Ask(string server, int timeOut)
@@ -135,23 +132,20 @@ public static class NTPUtilities
         && (answer[0] & 7) == Server
         && BinaryPrimitives.ReadUInt64BigEndian(answer.AsSpan(RepeatedTime)) == 0;
 
-    /// <summary>For whoever has waited long enough. Preferences belong to the main thread.</summary>
-    internal static DateTime OwnTime() => OwnTime(ReadLastTime());
+    /// <summary>
+    /// The last start waited for them in vain. A network that swallows the questions would cost every start that wait.
+    /// </summary>
+    internal static bool WereSilent => Device.Current.Preferences.Read(SilentKey) is not null;
 
     /// <summary>
-    /// Without a server the game still starts. A clock that was set back doesn't take the player back, one that has
-    /// lost its date begins with the first good year, and one that is moved while the game runs gains nothing.
+    /// Without a server the game still starts. A clock that was set back doesn't take the player back, and one that has
+    /// lost its date begins with the first good year.
     /// </summary>
-    private static DateTime OwnTime(DateTime earlier)
+    internal static DateTime OwnTime()
     {
-        lock (Working)
-        {
-            if (LastAnswer is var (time, since))
-                return time.AddTicks(OSTime.Ticks - since);
-            var own = Latest(Device.Current.Clock.Utc, earlier, FirstGoodDay);
-            LastAnswer = (own, OSTime.Ticks); // it runs on by uptime, as a server's answer does
-            return own;
-        }
+        Device.Current.Preferences.Write(SilentKey, "1");
+        Device.Current.Preferences.Flush();
+        return Latest(Device.Current.Clock.Utc, ReadLastTime(), FirstGoodDay);
     }
 
     private static DateTime Latest(params ReadOnlySpan<DateTime> times)
@@ -171,8 +165,9 @@ public static class NTPUtilities
 
     private static bool IsSilent(string server)
     {
+        long counts = HasAnswered ? SilenceCounts : SilenceOfAllCounts;
         lock (SilentSince)
-            return SilentSince.TryGetValue(server, out long since) && OSTime.Ticks - since < SilenceCounts;
+            return SilentSince.TryGetValue(server, out long since) && OSTime.Ticks - since < counts;
     }
 
     private static void SetSilent(string server)
