@@ -1,11 +1,6 @@
-using Engine;
-
 namespace Bench;
 
-/// <summary>
-/// What a logic frame of the full town costs, and its garbage: the most that any steady frame leaves, and all of it,
-/// whatever happens.
-/// </summary>
+/// <summary>What a logic frame of the full town costs, and the most garbage that any steady frame leaves.</summary>
 internal sealed class Logic : IFigures
 {
     private const int Frames = 3600;
@@ -18,7 +13,6 @@ internal sealed class Logic : IFigures
         town.WarmUp();
         var steadiness = new Steadiness(town);
         var work = TimeSpan.Zero;
-        long garbage = 0;
         long mostWhileSteady = 0;
         int steadyFrames = 0;
         for (int frame = 0; frame < Frames; frame++)
@@ -28,7 +22,6 @@ internal sealed class Logic : IFigures
             town.Game.Frames();
             bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
             work += OwnTime.Now - start;
-            garbage += bytes;
             if (!steadiness.FrameWasSteady())
                 continue;
             steadyFrames++;
@@ -37,6 +30,5 @@ internal sealed class Logic : IFigures
         yield return ("frame_us", work.TotalMicroseconds / Frames);
         yield return ("alloc_bytes", mostWhileSteady);
         yield return ("steady_frames_percent", 100.0 * steadyFrames / Frames);
-        yield return ("garbage_kb_per_s", garbage / 1e3 / (Frames * Host.FrameTime));
     }
 }
