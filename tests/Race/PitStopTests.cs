@@ -30,11 +30,11 @@ public sealed class PitStopTests : DerbyTest
     }
 
     [Theory]
-    [InlineData(1, 1, false, true, 2)]
-    [InlineData(99, 99, true, true, 12)]
-    [InlineData(1, 1, true, false, 12)]
-    [InlineData(20, 99, true, false, 12)]
-    [InlineData(99, 1, false, false, 2)]
+    [InlineData(1, 1, false, true, 3)]
+    [InlineData(99, 99, true, true, 18)]
+    [InlineData(1, 1, true, false, 18)]
+    [InlineData(20, 99, true, false, 18)]
+    [InlineData(99, 1, false, false, 3)]
     public void ThePartThatIsNotKeptIsRecycledAndABadChoiceIsQuestionedOnce(
         float oldHp,
         float oldDamage,
@@ -190,7 +190,7 @@ public sealed class PitStopTests : DerbyTest
 
     [Theory]
     [InlineData(2, 3)]
-    [InlineData(500, 66)]
+    [InlineData(500, 76)]
     public void TheChampionsPartsLieAboveTheLevelAsFarAsThereAreAny(int above, int level)
     {
         Enter();

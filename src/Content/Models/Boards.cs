@@ -139,6 +139,7 @@ internal static class Boards
             LocalAngles = new(Pitch, 180, 0),
         };
         board.Add(new Canvas { InWorld = true });
+        Fade(board);
         var text = Kit.Text(board, TextStyle.Number);
         text.Size = size;
         text.SmallestSize = size;

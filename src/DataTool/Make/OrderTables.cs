@@ -50,7 +50,7 @@ internal static class OrderTables
     private static int PointsFactor(ResourceData good) => good.ResSeq switch
     {
         <= 3 => 1,
-        <= 5 => 2,
+        <= 5 => 3,
         _ => 4,
     };
 }

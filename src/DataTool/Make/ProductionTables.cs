@@ -46,7 +46,7 @@ internal static class ProductionTables
         t.ResourceMarkupData = [.. Enumerable.Range(1, 4).Select(type => new ResourceMarkupData
         {
             ResourceType = type,
-            Grades = [new() { Grade = 1, Markup = 2 }, new() { Grade = 2, Markup = 2.4f }],
+            Grades = [new() { Grade = 1, Markup = 1.3f }, new() { Grade = 2, Markup = 1.6f }],
         })];
         t.POIData =
         [

@@ -6,19 +6,22 @@ namespace DataTool;
 internal static class RaceTables
 {
     public const int Levels = 60;
-    private const int PartLevels = 66;
+    private const int PartLevels = 76;
+
+    /// <summary>Parts are better by so many levels with the first race level that a town allows: there, new bolts are worth more.</summary>
+    private const int LevelsWithTown = 3;
 
     private sealed record Kind(ItemRarity Rarity, int Stars, double Strength, float Perk, int Experience, float Cash);
 
     private static readonly Kind[] Kinds =
     [
-        new(ItemRarity.Common, 1, 1, 1, 2, 0.04f),
-        new(ItemRarity.Common, 2, 1.12, 1.5f, 3, 0.06f),
-        new(ItemRarity.Rare, 1, 1.3, 2.5f, 5, 0.09f),
-        new(ItemRarity.Rare, 2, 1.5, 3.5f, 7, 0.13f),
-        new(ItemRarity.Epic, 1, 1.75, 4.5f, 12, 0.2f),
-        new(ItemRarity.Epic, 2, 2.05, 6, 16, 0.28f),
-        new(ItemRarity.Tempered, 1, 2.5, 9, 25, 0.4f),
+        new(ItemRarity.Common, 1, 1, 1, 3, 0.04f),
+        new(ItemRarity.Common, 2, 1.12, 1.5f, 5, 0.06f),
+        new(ItemRarity.Rare, 1, 1.3, 2.5f, 8, 0.09f),
+        new(ItemRarity.Rare, 2, 1.5, 3.5f, 11, 0.13f),
+        new(ItemRarity.Epic, 1, 1.75, 4.5f, 18, 0.2f),
+        new(ItemRarity.Epic, 2, 2.05, 6, 24, 0.28f),
+        new(ItemRarity.Tempered, 1, 2.5, 9, 38, 0.4f),
     ];
 
     /// <summary>
@@ -54,11 +57,11 @@ internal static class RaceTables
         (300, 32, "Speed 2"),
         (520, 67, "Regen 2"),
         (750, 74, "Dodge 6 AntiRegen 1"),
-        (1180, 119, "Burn 10 AntiRegen 2"),
-        (1700, 164, "Combo 12 AntiCrit 4 AntiRegen 2"),
+        (1000, 101, "Burn 10 AntiRegen 2"),
+        (1400, 135, "Combo 12 AntiCrit 4 AntiRegen 2"),
         (2000, 216, "Steal 8 AntiDodge 4 AntiSteal 4 AntiRegen 2"),
-        (3230, 278, "Stun 7 AntiStun 6 AntiSteal 4 AntiRegen 3"),
-        (4470, 383, "Crit 15 AntiCombo 6 AntiSteal 4 AntiRegen 3"),
+        (2750, 237, "Stun 7 AntiStun 6 AntiSteal 4 AntiRegen 3"),
+        (4250, 364, "Crit 15 AntiCombo 6 AntiSteal 4 AntiRegen 3"),
         (6950, 532, "Dodge 9 Regen 3 AntiSteal 8 AntiRegen 3"),
         (9700, 814, "Stun 9 Combo 15 AntiBurn 8 AntiSteal 5 AntiRegen 4"),
         (19500, 1240, "Stun 4 Steal 2 Burn 4 Dodge 3 Crit 4 Regen 0.5 Combo 4 AntiStun 2 AntiSteal 4 AntiBurn 2 AntiDodge 2 AntiCrit 2 AntiRegen 4 AntiCombo 2"),
@@ -98,13 +101,14 @@ internal static class RaceTables
 
     private static void FillLevels(Tables t)
     {
+        int Parts(int level) => level + LevelsWithTown * CityTables.TruckLevels.Skip(1).Count(top => level > top);
         t.PlayerTruckLvl = [.. Enumerable.Range(1, Levels + 1).Select(level => new PlayerTruckLvl
         {
             Level = level,
             ExpNext = (int)Nice.Round(14 + 5 * Math.Pow(level, 1.25)),
             PrestigeRequered = level > Levels ? 99 : Array.FindIndex(CityTables.TruckLevels, top => level <= top) + 1,
-            MinItemLvl = Math.Max(1, level - 2),
-            MaxItemLvl = Math.Min(level + 1, PartLevels),
+            MinItemLvl = Math.Max(1, Parts(level) - 2),
+            MaxItemLvl = Math.Min(Parts(level) + 1, PartLevels),
             ScrapPower = 2 + level / 8,
         })];
         int total = 0;
