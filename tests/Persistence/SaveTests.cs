@@ -137,6 +137,19 @@ public class SaveTests : IDisposable
         Assert.DoesNotContain("sBoo873922939.sa", Names);
     }
 
+    [Fact]
+    public void OnceSealedOnlyWhatWasSavedBeforeIsKept()
+    {
+        var db = new DataBaseController();
+        var coins = new DbValue<int>(db, "coins");
+        coins.Save(7);
+        db.Seal();
+        coins.Save(8);
+        _game.Frames();
+        _game.Restart(killed: true);
+        Assert.Equal(7, Bind<int>("coins").Value);
+    }
+
     [Theory]
     [InlineData(AppEvent.Paused)]
     [InlineData(AppEvent.Quit)]

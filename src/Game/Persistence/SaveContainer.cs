@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Game;
 
 /// <summary>What the save system does with a file whatever it holds.</summary>
@@ -15,14 +17,20 @@ public interface ISaveContainerControl : IDisposable
 /// </summary>
 public sealed class SaveContainer<T> : ISaveContainerControl, ISaveContainer<T>
 {
+    /// <summary>Records may change after they were saved, and before the frame ends.</summary>
+    private static readonly bool IsFixed =
+        typeof(T) == typeof(string) || !RuntimeHelpers.IsReferenceOrContainsReferences<T>();
+
     private readonly NrbfWriter _formatter = new();
     private readonly SaveFolder _folder;
     private readonly SaveFile _file;
+    private readonly Action _write;
     private Dictionary<string, T?> _saveDict;
     private bool _isSealed;
 
     public SaveContainer(string collectionName, string filesDirectory)
     {
+        _write = Write;
         _folder = SaveFolder.At(filesDirectory);
         _file = _folder.Open(SaveNames.FileOf(collectionName));
         _file.Holds = Nrbf.NameOf(typeof(T));
@@ -44,20 +52,21 @@ public sealed class SaveContainer<T> : ISaveContainerControl, ISaveContainer<T>
             SaveThisContainer();
     }
 
-    public void Seal() => _isSealed = true;
+    public void Seal()
+    {
+        if (_file.IsTaken)
+            _file.Keep(); // before its values change without being saved
+        _isSealed = true;
+    }
 
     public void SaveThisContainer()
     {
         if (_isSealed)
             return;
-        try
-        {
-            _folder.Take(_file, _formatter.Write(_saveDict));
-        }
-        catch (Exception failure)
-        {
-            SaveFolder.Report(failure, _file.Holds);
-        }
+        if (IsFixed)
+            _folder.TakeLater(_file, _write);
+        else
+            Write();
     }
 
     public void Wipe()
@@ -68,4 +77,16 @@ public sealed class SaveContainer<T> : ISaveContainerControl, ISaveContainer<T>
 
     /// <summary>Nothing is open.</summary>
     public void Dispose() { }
+
+    private void Write()
+    {
+        try
+        {
+            _folder.Take(_file, _formatter.Write(_saveDict));
+        }
+        catch (Exception failure)
+        {
+            SaveFolder.Report(failure, _file.Holds);
+        }
+    }
 }

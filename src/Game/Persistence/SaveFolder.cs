@@ -139,7 +139,9 @@ internal sealed class SaveFolder
         KeepTaken();
         return
         [
-            .. _files.Values.Where(file => file.Latest is not null).Select(file => (file.Name, file.Latest!.Bytes)),
+            .. _files
+                .Values.Where(file => file.Latest is not null)
+                .Select(file => (file.Name, file.Latest!.Bytes.ToArray())),
         ];
     }
 
@@ -149,6 +151,17 @@ internal sealed class SaveFolder
         if (!file.IsTaken)
             _taken.Add(file);
         file.Take(content);
+    }
+
+    /// <summary>
+    /// The same for content that nothing but another save can change: however often it is saved, it is written once, when
+    /// the frame ends.
+    /// </summary>
+    public void TakeLater(SaveFile file, Action write)
+    {
+        if (!file.IsTaken)
+            _taken.Add(file);
+        file.TakeLater(write);
     }
 
     /// <summary>
@@ -163,7 +176,7 @@ internal sealed class SaveFolder
         try
         {
             if (file.Latest is { } content)
-                return parse(content.Bytes);
+                return parse(content.Bytes.ToArray());
         }
         catch (Exception wrong) when (!Nrbf.IsOurFault(wrong))
         {
@@ -174,7 +187,7 @@ internal sealed class SaveFolder
         T? found = null;
         Try(() =>
         {
-            found = parse(copy.Bytes);
+            found = parse(copy.Bytes.ToArray());
             file.Restore(copy);
             Log.Warning("Saves: read the copy of " + file.Name);
         });
@@ -340,7 +353,10 @@ internal sealed class SaveFolder
             foreach (var file in _files.Values)
             {
                 if (file.Journaled is { } content && (content != file.Written || file.IsBlocked))
+                {
+                    file.Leaving = content;
                     _work.Add(new(file, content) { IsElsewhere = file.IsBlocked && isCarried });
+                }
                 else if (file.Written is not null)
                     _expected.Add(file.Name);
             }
@@ -424,6 +440,7 @@ internal sealed class SaveFolder
             one.File.IsBlocked = one.Failure is not null;
             if (one.IsWritten)
                 one.File.Written = one.Content;
+            one.File.Leaving = null;
             if (one.Failure is not null)
                 Fail(one.Failure);
         }
