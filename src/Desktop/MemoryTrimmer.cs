@@ -3,17 +3,17 @@ using Engine;
 namespace Desktop;
 
 /// <summary>
-/// Decides when what was only needed for a while is given back. That stalls a frame or two, so it waits until little
-/// moves, and isn't done after each new picture.
+/// Decides when what was only needed for a while is given back. That stalls a frame or two, so it waits until nothing
+/// is dragged, and isn't done after each new picture.
 /// </summary>
 internal sealed class MemoryTrimmer(Renderer renderer, PictureCache pictures)
 {
     private const double PicturesAreKeptAfter = 8; // seconds: by then the first ones have all been painted
-    private const double Quiet = 8; // seconds after the last change
+    private const double Delay = 8; // seconds after the first change: on slow machines pictures come for half a minute
     private const int PicturesBefore = 3; // the first ones load what they show; the loading screen still covers them
 
     private int _picturesLeft; // until memory is given back
-    private double _changed; // when a town was built, a film ended or new pictures were kept
+    private double _changed; // when a town was built, a film ended or the first new pictures were kept
     private bool _isTrimmed; // since then
     private bool _wasLoading;
     private Camera? _film; // unlike the others' its stage is gone once it was seen
@@ -22,7 +22,7 @@ internal sealed class MemoryTrimmer(Renderer renderer, PictureCache pictures)
     public bool HasLoaded => _changed > 0;
 
     /// <summary>After the frames for a picture, whether it is drawn or not.</summary>
-    public void Look()
+    public void Look(bool isDragging)
     {
         if (_wasLoading || Clock.Hurries)
         {
@@ -34,9 +34,9 @@ internal sealed class MemoryTrimmer(Renderer renderer, PictureCache pictures)
         _film = Camera.Front != Camera.Main ? Camera.Front : null;
         if (_film is not null)
             return; // a box or a race would stall
-        if (Clock.RealNow > PicturesAreKeptAfter && pictures.Keep())
+        if (Clock.RealNow > PicturesAreKeptAfter && pictures.Keep() && _isTrimmed)
             Change();
-        if (_isTrimmed || Clock.RealNow <= _changed + Quiet || Ui.Expected.Count > 0)
+        if (_isTrimmed || isDragging || Clock.RealNow <= _changed + Delay)
             return;
         _isTrimmed = true;
         pictures.DropUnasked();

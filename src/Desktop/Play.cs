@@ -87,7 +87,7 @@ public static class Play
             input.Read();
             long start = Stopwatch.GetTimestamp();
             frames.Run(input.Pointer, picture);
-            memory.Look();
+            memory.Look(input.Pointer.Down);
             if (input.IsAway)
             {
                 WaitUnseen();
