@@ -34,8 +34,8 @@ internal static class GarageWindows
         root.Add(new StandsAside());
 
         var income = Kit.Counter(Kit.Box("Income", root, Kit.TopLeft, 14, 92, 440, 76), "Icons/income");
-        var borrowed = Kit.Lines(Kit.Box("Buttons", root, Kit.TopRight, -14, 116, 760, 170), 0, 34, Align.Right);
-        borrowed.LocalScale = new(0.6f);
+        var borrowed = Kit.Lines(Kit.Box("Buttons", root, Kit.TopRight, -14, 0, 760, 170), 0, 34, Align.Right);
+        borrowed.Add(new BorrowedRow());
         var row = Kit.Lines(Kit.Band("Tabs", frame.Body, -6, TabHeight), 0, 12);
         var tabs = Slots.Select(slot => Tab(row, slot)).ToArray();
         return root.Add(
