@@ -23,14 +23,10 @@ internal readonly struct Instance(in Matrix4x4 pose, Colour tint, Vector4 values
 
     public override int GetHashCode() => HashCode.Combine(X, Y, Z);
 
-    /// <summary>
-    /// A model's vertices with its place and colour, as the shaders would reckon them. Fades: also with how far it has
-    /// faded.
-    /// </summary>
-    public void Apply(ReadOnlySpan<Vertex> model, Span<Vertex> to, bool fades)
+    /// <summary>A model's vertices with its place and colour, as the shaders would reckon them.</summary>
+    public void Apply(ReadOnlySpan<Vertex> model, Span<Vertex> to)
     {
         bool isTinted = Tint.AsVector3() != Vector3.One;
-        float shown = Values.X * Tint.W;
         Vector3 x = X.AsVector3(),
             y = Y.AsVector3(),
             z = Z.AsVector3(),
@@ -42,7 +38,7 @@ internal readonly struct Instance(in Matrix4x4 pose, Colour tint, Vector4 values
             vertex.Position = Turn(from.Position) + place;
             vertex.Normal = Turn(from.Normal);
             vertex.Colour = isTinted && from.Colour > 0xFFFFFF ? Tinted(from.Colour) : from.Colour;
-            vertex.Extra = fades ? new(1 - shown * (1 - from.Extra.X), from.Extra.Y) : from.Extra;
+            vertex.Extra = from.Extra;
         }
 
         Vector3 Turn(Vector3 way) => new(Vector3.Dot(x, way), Vector3.Dot(y, way), Vector3.Dot(z, way));

@@ -7,7 +7,7 @@ namespace Desktop;
 /// <summary>A mesh on the graphics card, in parts whose vertices 16 bits can count.</summary>
 internal sealed class Model
 {
-    private const int MostSmall = 600; // vertices that are worth a place in a dynamic batch
+    private const int MostSmall = 600; // vertices that are worth a place among other shapes
     private const int MostOfPart = 65000; // vertices
 
     public List<ModelPart> Parts { get; } = [];
@@ -38,9 +38,9 @@ internal sealed class Model
             Small = (vertices, indices);
     }
 
-    /// <summary>So few vertices that putting them in their places costs less than a call.</summary>
-    public bool IsSmall(int instances) =>
-        Small is { Vertices: var vertices } && vertices.Length * instances <= MostSmall;
+    /// <summary>Together they have so few vertices.</summary>
+    public bool IsSmall(int instances, int mostVertices) =>
+        Small is { Vertices: var vertices } && vertices.Length * instances <= mostVertices;
 
     /// <summary>A mirrored thing's triangles would show the wrong side, so they go the other way round.</summary>
     public void AddIndices(List<ushort> to, int firstVertex, bool isMirrored)

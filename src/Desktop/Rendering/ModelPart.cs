@@ -27,8 +27,8 @@ internal sealed unsafe class ModelPart
 
     public uint Join(uint instances) => Join(_vertices, _indices, instances);
 
-    /// <summary>The vertex array through which three buffers are drawn.</summary>
-    public static uint Join(uint vertices, uint indices, uint instances)
+    /// <summary>The vertex array through which these buffers are drawn; there may be no owners.</summary>
+    public static uint Join(uint vertices, uint indices, uint instances, uint owners = 0)
     {
         uint array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
@@ -42,6 +42,11 @@ internal sealed unsafe class ModelPart
         {
             Describe(4 + i, 4, Floats, sizeof(Instance), (int)i * 16);
             Rlgl.SetVertexAttributeDivisor(4 + i, 1);
+        }
+        if (owners > 0)
+        {
+            Rlgl.EnableVertexBuffer(owners);
+            Describe(9, 1, Floats, sizeof(float), 0);
         }
         Rlgl.EnableVertexBufferElement(indices);
         Rlgl.DisableVertexArray();

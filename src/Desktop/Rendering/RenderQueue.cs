@@ -218,7 +218,13 @@ internal sealed class RenderQueue
         {
             Instances += batch.Instances.Count;
             batch.IsMerged =
-                batch.Material == Material.Toy && batch.ReceivesShadow && batch.Model.IsSmall(batch.Instances.Count);
+                batch.Material == Material.Toy
+                && batch.ReceivesShadow
+                && (
+                    batch.Stands
+                        ? StaticBatch.Fits(batch.Model, batch.Instances.Count)
+                        : _dynamicBatch.Fits(batch.Model, batch.Instances.Count)
+                );
         }
         _filled.Sort(static (a, b) => a.Model.Radius.CompareTo(b.Model.Radius));
         MergeMovable(castsShadow: true); // these throw a new shadow in every picture
@@ -245,7 +251,7 @@ internal sealed class RenderQueue
             if (!batch.IsMerged)
                 continue;
             foreach (ref readonly var instance in CollectionsMarshal.AsSpan(batch.Instances))
-                _dynamicBatch.Add(batch.Model, instance, fades: false);
+                _dynamicBatch.Add(batch.Model, instance);
         }
         if (_dynamicBatch.End > from)
             Opaque.Add(NextSlice().Take(from, Material.Toy, castsShadow, true));
@@ -285,7 +291,7 @@ internal sealed class RenderQueue
             {
                 if (!_dynamicBatch.Fits(batch.Model, 1))
                     break;
-                _dynamicBatch.Add(batch.Model, items[i].Instance, fades: true);
+                _dynamicBatch.Add(batch.Model, items[i].Instance);
                 i++;
             }
             if (i > start)

@@ -197,6 +197,7 @@ public sealed class Renderer
     {
         shading.Set("receivesShadow", receivesShadow ? 1f : 0);
         shading.Set("look", (int)what.Material.Look);
+        shading.Set("instances", InstanceTexture.Slot);
         Rlgl.EnableShader(shading.Id);
         Triangles += what.Triangles;
         Calls += what.Draw();

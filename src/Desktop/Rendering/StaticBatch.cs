@@ -10,6 +10,7 @@ namespace Desktop;
 internal sealed class StaticBatch(bool castsShadow)
     : Drawable(Material.Toy, castsShadow, receivesShadow: true, stands: true)
 {
+    private const int MostOfShape = 600; // vertices: more cost less in a batch of their own
     private const int MostPages = 4; // then those that are out of sight are forgotten
     private readonly Dictionary<(Model, Instance), (Page Page, int First)> _places = [];
     private readonly List<Page> _pages = [];
@@ -24,6 +25,8 @@ internal sealed class StaticBatch(bool castsShadow)
             return indices / 3;
         }
     }
+
+    public static bool Fits(Model model, int instances) => model.IsSmall(instances, MostOfShape);
 
     /// <summary>Begins a picture.</summary>
     public void Clear()
@@ -94,7 +97,7 @@ internal sealed class StaticBatch(bool castsShadow)
         {
             int first = _unsent.Count;
             CollectionsMarshal.SetCount(_unsent, first + vertices.Length);
-            instance.Apply(vertices, CollectionsMarshal.AsSpan(_unsent)[first..], fades: false);
+            instance.Apply(vertices, CollectionsMarshal.AsSpan(_unsent)[first..]);
             return _sent + first;
         }
 
