@@ -48,9 +48,8 @@ public sealed class BuildingsWindowElement : Component
         (available ? DescriptionText : UnavailableText).Text = description;
         BuyButton.Node.Active = cost > 0;
         Sticker.Active = cost > 0 && sticker;
-        Visit.Clicked.Clear();
-        if (income is not null)
-            Visit.Clicked.Add(callback);
+        Visit.Interactable = income is not null;
+        Visit.SetOnlyListener(callback);
         if (cost <= 0)
             return;
         BuyButton.SetPrice(cost);

@@ -75,7 +75,7 @@ internal sealed class LookAround(Player player) : Activity(player)
                         button.Interactable
                         && button != window.CloseButton
                         && button.Node.Get<BaseMoneyButton>() is null
-                        && button.Node.Get<OpenADCampaignButton>() is null // all that it changes is a running timer
+                        && button.Node.GetAbove<OpenADCampaignButton>() is null // all that it changes is a timer or a hint
                         && button.Node.Get<OrderButton>() is not { Chosen.Active: true }
                         && Player.WouldPress(button.Node)
                         && !IsShownTab(window, button)
