@@ -92,6 +92,11 @@ public sealed class LocalStore : IStore
                 .Where(receipt => receipt.Transaction != transaction || kept.Contains(receipt.Id));
     }
 
+    public bool CanPay(string id) =>
+        Purse is null
+        || Products.FirstOrDefault(product => product.Item.Id == id) is { } product
+            && Purse.MinutesUntil(product.Cents) == 0;
+
     /// <summary>Call it in each frame in which the player sees his town at work.</summary>
     public void Work(float seconds)
     {

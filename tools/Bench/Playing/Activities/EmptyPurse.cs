@@ -17,11 +17,7 @@ internal sealed class EmptyPurse(Player player) : ShopVisit(player)
     {
         if (!Player.Habit.EmptiesPurse || !Get<ITutorialController>().IsTutorialFinished(TutorialStep.Managers))
             return false;
-        if (
-            Device.Current.Store is not LocalStore { Purse: { } purse } store
-            || store.Products.FirstOrDefault(product => product.Item.Id == Wish) is not { } product
-            || purse.MinutesUntil(product.Cents) > 0
-        )
+        if (!((LocalStore)Device.Current.Store).CanPay(Wish))
             return false;
 
         string id = Wish;

@@ -22,13 +22,8 @@ internal sealed class UseClub(Player player) : Activity(player)
             _ => false,
         };
 
-    private static bool CanPay(RealMoneyButton button) =>
-        Device.Current.Store is not LocalStore { Purse: { } purse } store
-        || store.Products.FirstOrDefault(product => product.Item.Id == button.OfferName) is { } product
-            && purse.MinutesUntil(product.Cents) == 0;
-
     private bool Join(VipClubOfferWindow window, RealMoneyButton button) =>
-        CanPay(button) && Press(window, button, "joined the club");
+        ((LocalStore)Device.Current.Store).CanPay(button.OfferName) && Press(window, button, "joined the club");
 
     private bool Press(PanelBase window, Component button, string what)
     {
