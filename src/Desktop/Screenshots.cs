@@ -15,7 +15,12 @@ public static class Screenshots
         IReadOnlyList<string> languages = options.Spoken is [] ? ["en"] : options.Spoken;
         using var host = new Host(
             options.Gallery is null ? () => Content.All.AddTaught(options.Town ?? 1) : Content.All.Stage,
-            new Device { Workers = true },
+            new Device
+            {
+                Workers = true,
+                Numbers = new(),
+                KnowsRegion = false, // decimal signs follow the picture's language
+            },
             size.Item1,
             size.Item2
         );

@@ -1,3 +1,4 @@
+using Content;
 using Engine;
 using Game;
 using Xunit;
@@ -25,6 +26,21 @@ public sealed class NumberTests : GameTest
         Assert.Equal(inGerman, Utils.ShortString(12_345));
         LocalizationController.SetCurrentLanguage(CurrentLanguage.English);
         Assert.Equal(inEnglish, Utils.ShortString(12_345));
+    }
+
+    [Fact]
+    public void APriceThatIsSeenFollowsTheLanguage()
+    {
+        var device = new Device { Numbers = new(), KnowsRegion = false };
+        using var game = new Headless(global::Content.All.Stage, device);
+        SampleStore.Open();
+        var screen = new Rect("Screen");
+        var button = Kit.RealPrice(Kit.Box("Buy", screen, Kit.Middle, 0, 0, 420, 130));
+        button.SetOfferId("Hard3");
+        LocalizationController.SetCurrentLanguage(CurrentLanguage.German);
+        Assert.Equal("4,99 €", button.MoneyText!.Text);
+        LocalizationController.SetCurrentLanguage(CurrentLanguage.English);
+        Assert.Equal("4.99 €", button.MoneyText.Text);
     }
 
     [Theory]

@@ -140,7 +140,7 @@ public sealed class PurchaseSheet : Component
             : name;
         var price = Kit.Text(Kit.Band("Price", row, 128, 64, 226, 20), TextStyle.Title, Colours.Of(Paint.Yellow).Rim);
         price.Align = Align.Left;
-        price.Text = product.PriceText;
+        price.Text = Money.Localize(product.PriceText);
     }
 
     private static void AddBalance(Rect body, Purse? purse, bool canPay)
@@ -149,7 +149,9 @@ public sealed class PurchaseSheet : Component
         Kit.Text(Kit.Fill("Label", band, 0, 220), TextStyle.Heading, "store.balance");
         var balance = Kit.Text(Kit.Box("Sum", band, Kit.Right, 0, 0, 220, 70), TextStyle.Heading, "", Align.Right);
         balance.Colour = Colour.Hex(canPay ? Colours.Ink : Colours.Worse);
-        balance.Text = purse is null ? "" : (purse.Cents / 100m).ToString("0.00", CultureInfo.InvariantCulture) + " €"; // as the price list writes it
+        balance.Text = purse is null
+            ? ""
+            : Money.Localize(string.Create(CultureInfo.InvariantCulture, $"{purse.Cents / 100m:0.00} €"));
     }
 
     private static string WaitText(int minutes) =>

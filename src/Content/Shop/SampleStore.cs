@@ -30,7 +30,7 @@ public sealed class SampleStore : IRealOfferPurchase
 
     public void RealOfferPurchase(string id, Action<bool>? onCompleted) => onCompleted?.Invoke(false);
 
-    public string GetPrice(string id) => Catalogue.Offers.ContainsKey(id) ? Product(id).PriceText : "";
+    public string GetPrice(string id) => Catalogue.Offers.ContainsKey(id) ? Money.Localize(Product(id).PriceText) : "";
 
     public StoreProduct Product(string id) => LocalStore.Describe(new(id, Catalogue.Offers[id].ShopID, false));
 }

@@ -19,7 +19,7 @@ public sealed partial class ShopController
         return text;
     }
 
-    public string GetPrice(string id) => GetOfferData(id)?.PriceText ?? "";
+    public string GetPrice(string id) => Money.Localize(GetOfferData(id)?.PriceText ?? "");
 
     public void TrySetDiscount()
     {

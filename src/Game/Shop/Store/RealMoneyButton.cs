@@ -84,7 +84,7 @@ public sealed class RealMoneyButton : BaseMoneyButton
     protected override void OnCreated()
     {
         base.OnCreated();
-        TryUpdatePrice();
+        LocalizationController.LocalizeOnDataLoaded(TryUpdatePrice);
     }
 
     protected override void OnClickImpl()
