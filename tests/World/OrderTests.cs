@@ -12,6 +12,7 @@ namespace Tests.World;
 public sealed class OrderTests : StartTest
 {
     private const double NoVip = 0.99; // what a draw of that size means on the real tables
+    private const double SlotOne = 0.1;
     private const double SlotTwo = 0.3;
     private const double HalfStock = 0.05;
     private const double AllStock = 0.99;
@@ -81,6 +82,57 @@ public sealed class OrderTests : StartTest
                 )
             );
         }
+    }
+
+    /// <summary>The lesson leads there: it is drawn again while another one has the good deal, or pays more.</summary>
+    [Fact]
+    public void TheFirstTimeTheSecondClientPaysBest()
+    {
+        var bench = new OrderBench(Game, Start);
+        bench.Fill("res.t1g1", 10);
+        Dice.Script([
+            .. new[] { NoVip, SlotOne, HalfStock, PlainPrice, HalfStock, PlainPrice, HalfStock, PlainPrice },
+            .. new[] { NoVip, SlotTwo, AllStock, GoodPrice, HalfStock, PlainPrice, HalfStock, PlainPrice },
+        ]);
+        bench.Tick();
+        var offers = bench.Orders.OrdersWindow!.NewOrders.CurrentOrders;
+        Assert.True(offers[1].IsGoodDeal);
+        Assert.Equal(offers.Max(order => order.SoftCurrencyReward), offers[1].SoftCurrencyReward);
+    }
+
+    /// <summary>The truck has just put down its first unit, and one egg is left from yesterday.</summary>
+    [Fact]
+    public void NobodyComesForASingleEgg()
+    {
+        var bench = new OrderBench(Game, Start);
+        var wheat = bench.Goods[0];
+        bench.Stock.TryReserveToUnloadTo(wheat, "truck", true);
+        bench.Fill("res.t1g1", 1);
+        bench.Fill("res.t2g1", 1);
+        bench.Tick();
+        Assert.False(bench.Orders.ManualOrderIsAvailable);
+        bench.Fill("res.t1g1", 3);
+        bench.Tick();
+        Assert.All(
+            bench.Orders.OrdersWindow!.NewOrders.CurrentOrders,
+            order => Assert.Equal(ResourceType.ResType1, order.ResourceType)
+        );
+    }
+
+    /// <summary>Else one of two trucks would wait for wheat while eggs lie ready.</summary>
+    [Fact]
+    public void WhatOneClientWasPromisedIsNotOfferedToTheNext()
+    {
+        var bench = new OrderBench(Game, Start) { HasBusyManager = true };
+        bench.Restart();
+        bench.Fill("res.t1g1", 8);
+        bench.Fill("res.t2g1", 7);
+        bench.Tick(); // six of the wheat are the manager's
+        Assert.Equal(OrderType.ManagerGeneratedOrder, bench.Orders.CurrentOrder!.Type);
+        Assert.All(
+            bench.Orders.OrdersWindow!.NewOrders.CurrentOrders,
+            order => Assert.Equal(ResourceType.ResType2, order.ResourceType)
+        );
     }
 
     /// <summary>Nothing is loaded before the truck has parked; then one unit a tick.</summary>
@@ -256,7 +308,7 @@ public sealed class OrderTests : StartTest
         var bench = new OrderBench(Game, Start) { HasBusyManager = true };
         bench.Restart();
         bench.Fill("res.t1g1", 60);
-        Dice.Script(PlainPrice, NoVip, SlotTwo, HalfStock, PlainPrice, HalfStock, PlainPrice);
+        Dice.Script(PlainPrice, NoVip, SlotTwo, HalfStock, PlainPrice, HalfStock, PlainPrice, HalfStock, PlainPrice);
         bench.Tick(); // the manager is first, and the offers come behind him
         var own = bench.Accept(1, isDouble: false);
         var window = bench.Orders.OrdersWindow!;

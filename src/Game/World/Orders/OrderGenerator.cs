@@ -5,6 +5,8 @@ namespace Game;
 /// <summary>Makes the orders that clients offer together: who comes, what each wants, and what he pays.</summary>
 public sealed class OrderGenerator
 {
+    private const int LessonSlot = 1;
+    private const int MostDraws = 50;
     private static readonly float[] Shares = [0.5f, 0.6f, 0.7f, 0.8f, 0.9f, 1];
     private readonly ResourceType[] _types = Enum.GetValues<ResourceType>();
     private readonly IStationController _stations;
@@ -35,6 +37,9 @@ public sealed class OrderGenerator
         set => _lastType?.Save(value);
     }
 
+    /// <summary>Whose truck is being loaded, if any.</summary>
+    public IOrder? OrderAtDock { get; set; }
+
     public void SetGameData(OrdersDataContainer gameData) => _gameData = gameData;
 
     public void SetDbValue(DbValue<int> lastResourceIndex) => _lastType = lastResourceIndex;
@@ -45,8 +50,23 @@ public sealed class OrderGenerator
     public IOrder[] GenerateManualOrders()
     {
         _orderStock ??= _storages.OrderStock;
-        if (_orderStock is null || _orderStock.ResourceCount(OrderPrices.FullestType(_orderStock)) <= 0)
+        if (_orderStock is null || Array.TrueForAll(_types, type => _orderStock.ResourceCount(type) <= 0))
             return [];
+        bool isFirst = ResourceTypeIndex < 0 && _prestige.CurrentPrestige == 1;
+        var orders = DrawBatch();
+        for (int draws = 1; isFirst && draws < MostDraws && !IsLessonWorthIt(orders); draws++)
+            orders = DrawBatch();
+        return orders;
+    }
+
+    /// <summary>The first lesson leads to that client, and must not lead away from a better one.</summary>
+    private static bool IsLessonWorthIt(IOrder[] orders) =>
+        orders.Length <= LessonSlot
+        || orders[LessonSlot] is { IsGoodDeal: true } taught
+            && Array.TrueForAll(orders, order => order.SoftCurrencyReward <= taught.SoftCurrencyReward);
+
+    private IOrder[] DrawBatch()
+    {
         var basic = _gameData.OrdersBasic;
         bool isVip = Dice.Float() * 100 < basic.VipOrderData.VipOrderDropChance && _canGenerateVip;
         var (deal, garage) = DrawSlots(basic, isVip);
@@ -93,9 +113,10 @@ public sealed class OrderGenerator
     {
         var stock = _orderStock!;
         var prices = new OrderPrices(_gameData, stock, _storages, _stations, _garage);
-        var good = NextType(stock);
+        var goods = new UnsoldGoods(stock, OrderAtDock);
+        var good = NextType(goods);
         int grade = prices.GradeOf(good),
-            count = DrawCount(stock.ResourceCount(good));
+            count = DrawCount(goods.CountToOffer(good));
         string id = ResourceController.GetResourceDataByParams(good, grade)?.ResId ?? "";
         switch (type)
         {
@@ -138,22 +159,21 @@ public sealed class OrderGenerator
 
     private float Vip => _vipClub.VIPMod;
 
-    /// <summary>
-    /// By turns, so that one batch asks for different goods. What cars come to fetch is left to them.
-    /// </summary>
-    private ResourceType NextType(BaseStorage stock)
+    /// <summary>By turns, so that one batch asks for different goods; what there is hardly any of has to wait.</summary>
+    private ResourceType NextType(UnsoldGoods goods) =>
+        NextType(goods.IsEnough) ?? NextType(goods.Stock.HasResourceType) ?? goods.Fullest;
+
+    private ResourceType? NextType(Predicate<ResourceType> isOffered)
     {
         for (int tries = 0; tries < _types.Length; tries++)
         {
             int next = ResourceTypeIndex + 1;
             ResourceTypeIndex = next < 0 || next >= _types.Length ? 0 : next;
             var type = _types[Math.Max(0, ResourceTypeIndex)];
-            if (stock.HasResourceType(type))
+            if (isOffered(type))
                 return type;
         }
-        return stock.ResourceCount(_types[Math.Max(0, ResourceTypeIndex)]) > 0
-            ? _types[Math.Max(0, ResourceTypeIndex)]
-            : OrderPrices.FullestType(stock);
+        return null;
     }
 
     private int DrawCount(int inStock)
@@ -210,11 +230,15 @@ public sealed class ManagerOrderGenerator(
     IStorageManager manager
 )
 {
+    /// <summary>Whose truck is being loaded, if any.</summary>
+    public IOrder? OrderAtDock { get; init; }
+
     /// <summary>Of what there is most. None while there is nothing to sell.</summary>
     public IOrder? GetManagerOrder()
     {
-        var type = OrderPrices.FullestType(orderStock);
-        int count = Math.Min(orderStock.ResourceCount(type), manager.OrderResourceCount);
+        var goods = new UnsoldGoods(orderStock, OrderAtDock);
+        var type = goods.Fullest;
+        int count = Math.Min(goods.CountToOffer(type), manager.OrderResourceCount);
         if (count <= 0)
             return null;
         var prices = new OrderPrices(gameData, orderStock, storages, stations, garage);

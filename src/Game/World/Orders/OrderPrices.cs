@@ -26,18 +26,6 @@ internal sealed class OrderPrices(
             * (1 + (garage?.GetActiveBonusValue(Enums.GarageItemBonusType.OrderSoft) ?? 0));
     }
 
-    /// <summary>Of two types with as many units the first one.</summary>
-    public static ResourceType FullestType(BaseStorage stock)
-    {
-        var fullest = ResourceType.ResType1;
-        foreach (var type in Enum.GetValues<ResourceType>())
-        {
-            if (stock.ResourceCount(type) > stock.ResourceCount(fullest))
-                fullest = type;
-        }
-        return fullest;
-    }
-
     private float DrawModifier()
     {
         float drawn = Engine.Dice.Float() * 100,

@@ -193,7 +193,7 @@ public sealed partial class OrdersController
         else if (ManualOrderIsAvailable ? wait >= 1 : wait > 0 || _nextManualOrdersTimestamp is not null)
         {
             window.CharacterPanel.SetOrderCooldownStateTexts();
-            isWaitShown = !ManualOrderIsAvailable && !_isManualOrderTaken;
+            isWaitShown = !ManualOrderIsAvailable && !_isManualOrderTaken && !IsDue(_nextManualOrdersTimestamp);
         }
         window.WaitNewOrders.Node.Active = isWaitShown;
     }

@@ -70,6 +70,7 @@ public sealed partial class OrdersController
     public bool IsSavingBlockedByTutorial { private get; set; }
 
     private BaseStorage? Stock => _storages.OrderStock;
+    private bool AreGoodsWorthComing => Stock is { } stock && new UnsoldGoods(stock, CurrentOrder).AreWorthComing;
 
     public void GetControllers(IGetController getHolder)
     {
@@ -350,13 +351,14 @@ public sealed partial class OrdersController
             && IsDue(_nextManagerOrderTimestamp)
             && Stock is { } stock
             && HasUnits(stock)
+            && AreGoodsWorthComing
             && _tutorial.IsOrderTutorialFinished()
         )
             PlaceManagerOrder(stock);
         RefreshStock();
         if (!_isEmpty && !ManualOrderIsAvailable)
         {
-            if (!_isManualOrderTaken && IsDue(_nextManualOrdersTimestamp))
+            if (!_isManualOrderTaken && IsDue(_nextManualOrdersTimestamp) && AreGoodsWorthComing)
                 OfferOrders();
             else if (!IsDue(_nextManualOrdersTimestamp))
                 OrdersWindow?.WaitNewOrders.SetTimeInSeconds(SecondsTo(_nextManualOrdersTimestamp), _ordersCooldown);
@@ -400,6 +402,7 @@ public sealed partial class OrdersController
     private void OfferOrders()
     {
         _orderGenerator.SetCanGenerateVip(_tutorial.IsTutorialFinished(TutorialStep.Managers));
+        _orderGenerator.OrderAtDock = CurrentOrder;
         var orders = _orderGenerator.GenerateManualOrders();
         if (orders.Length == 0)
             return;
@@ -524,14 +527,10 @@ public sealed partial class OrdersController
     private void PlaceManagerOrder(BaseStorage stock)
     {
         if (
-            new ManagerOrderGenerator(
-                _gameData,
-                stock,
-                _stations,
-                _storages,
-                _garage,
-                _storageManager!
-            ).GetManagerOrder()
+            new ManagerOrderGenerator(_gameData, stock, _stations, _storages, _garage, _storageManager!)
+            {
+                OrderAtDock = CurrentOrder,
+            }.GetManagerOrder()
             is not { } order
         )
             return;
