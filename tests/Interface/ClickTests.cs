@@ -31,6 +31,27 @@ public sealed class ClickTests() : TownTest(town: 2)
         Assert.Same(Buildings.GetFactoryWindow("BaseField1"), ViewHolder.CurrentPanel);
     }
 
+    /// <summary>The settings lie where the way out of the Derby was.</summary>
+    [Theory]
+    [InlineData(Gap, false)]
+    [InlineData(0.45, true)]
+    public void OnlyTheSecondHalfOfADoubleClickMissesWhatAWindowUncovers(double pause, bool isMeant)
+    {
+        ReachTown();
+        LeaveWindows();
+        Game.Tap(ViewHolder.GetView<OpenBattleRaceButton>()!.ActualButton!);
+        Game.Run(1);
+        var exit = ((Rect)ViewHolder.GetView<BattleRacePanel>()!.CloseButton!.Node).OnScreen;
+        var at = new Vector2(exit.X + exit.Width / 2, exit.Y + exit.Height / 2);
+
+        Game.Drag(at, at);
+        Game.Run(pause);
+        Game.Drag(at, at);
+        Game.Run(1);
+
+        Assert.Equal(isMeant, ViewHolder.CurrentPanel is SettingsWindow);
+    }
+
     [Fact]
     public void AClickOnAFadingBuildingOrHangarKeepsTheZoom()
     {

@@ -12,6 +12,7 @@ internal sealed class Player
 {
     private const double Patience = 60;
     private const double NoteEvery = 60;
+    private const double Reaction = 0.2; // seconds until he has seen what a window uncovered
     private const int MostSheets = 3;
     private const int TicketsForBoxes = 3;
 
@@ -215,7 +216,10 @@ internal sealed class Player
             Finger.Until(() => !window.Activated, 1);
         }
         if (!window.Activated)
+        {
+            Finger.Wait(Reaction);
             return;
+        }
         Log.Blame(name + " can't be closed.");
         window.CloseInstant(); // or he would play no further
         Finger.Wait(0.5);

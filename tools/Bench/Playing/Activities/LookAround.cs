@@ -29,10 +29,11 @@ internal sealed class LookAround(Player player) : Activity(player)
         if (buttons.MinBy(button => _visited.GetValueOrDefault(button.GetType())) is not { } open)
             return false;
         _visited[open.GetType()] = Log.Time;
-        Finger.Press(open.Node);
+        if (!Finger.Press(open.Node))
+            return true; // something came over it
         Finger.Wait(0.7);
         if (ViewHolder.CurrentPanel is not { } window)
-            Log.Blame($"\"{Finger.Name(open.Node)}\" opened nothing.");
+            Player.BlameUnlessDisturbed(null, $"\"{Finger.Name(open.Node)}\" opened nothing.");
         else
         {
             Player.Read(window);
