@@ -1,4 +1,5 @@
 using System.Formats.Nrbf;
+using System.Security.Cryptography;
 using Data.Snapshots;
 using Game;
 using Utilities;
@@ -114,6 +115,20 @@ public class NrbfTests
         Assert.Same(after.Shared, after.Items[0]);
         Assert.Same(after.Shared, after.List.Snapshots[0]);
         Assert.Equal(Nrbf.Write(before), Nrbf.Write(after));
+    }
+
+    /// <summary>The first records are read by reflection, later ones by code that is made for them.</summary>
+    [Fact]
+    public void FilesStayAsTheyWereByteForByte()
+    {
+        var sample = Sample();
+        byte[] first = Nrbf.Write(sample);
+        Assert.Equal(
+            "87E2500271076AC1321097FD6293A47E103021D225FB750DD853778547EB5BF8",
+            Convert.ToHexString(SHA256.HashData(first))
+        );
+        for (int i = 0; i < 300; i++)
+            Assert.Equal(first, Nrbf.Write(sample));
     }
 
     [Fact]

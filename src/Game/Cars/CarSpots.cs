@@ -17,6 +17,7 @@ public sealed class CarSpot
 public sealed class CarSpots : Component
 {
     private Action? _saveCallback;
+    private CarSpotSnapshot[]? _snapshots; // as long as no place changes hands
 
     public required Node[] Spots { get; init; }
     public CarSpot[] CarSpotArray { get; private set; } = [];
@@ -35,6 +36,7 @@ public sealed class CarSpots : Component
             .Where(saved => (uint)saved.ID < (uint)Spots.Length)
             .DistinctBy(saved => saved.ID)
             .ToArray();
+        _snapshots = null;
         CarSpotArray =
         [
             .. restored.Select(saved => new CarSpot
@@ -83,21 +85,14 @@ public sealed class CarSpots : Component
     {
         if (index < 0)
             return null;
-        CarSpotArray[index].CarId = car.CarId;
-        CarSpotArray[index].IsOccupied = true;
-        if (save)
-            _saveCallback?.Invoke();
+        HandOver(index, car.CarId, save);
         return CarSpotArray[index].Spot;
     }
 
     public void LeaveSpot(int index, bool save)
     {
-        if (index < 0)
-            return;
-        CarSpotArray[index].CarId = null;
-        CarSpotArray[index].IsOccupied = false;
-        if (save)
-            _saveCallback?.Invoke();
+        if (index >= 0)
+            HandOver(index, null, save);
     }
 
     /// <summary>The last stretch to a place, which is entered the way it looks.</summary>
@@ -125,7 +120,7 @@ public sealed class CarSpots : Component
     }
 
     public CarSpotSnapshot[] GetSnapshots() =>
-        [
+        _snapshots ??= [
             .. CarSpotArray.Select(
                 (spot, i) =>
                     new CarSpotSnapshot
@@ -152,5 +147,14 @@ public sealed class CarSpots : Component
                 return i;
         }
         return -1;
+    }
+
+    private void HandOver(int index, string? carId, bool save)
+    {
+        CarSpotArray[index].CarId = carId;
+        CarSpotArray[index].IsOccupied = carId is not null;
+        _snapshots = null;
+        if (save)
+            _saveCallback?.Invoke();
     }
 }

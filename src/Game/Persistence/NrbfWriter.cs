@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Text;
 
@@ -49,6 +50,15 @@ public sealed class NrbfWriter
 
     private void PutRecord(object value, RecordShape shape, int id)
     {
+        PutHead(shape, id);
+        shape.Writer.Write(value, this);
+    }
+
+    /// <summary>Before the members of a record that lies within another.</summary>
+    internal void PutInnerHead(RecordShape shape) => PutHead(shape, --_lastInner);
+
+    private void PutHead(RecordShape shape, int id)
+    {
         if (_known.TryGetValue(shape, out int first))
         {
             Put(1);
@@ -71,8 +81,6 @@ public sealed class NrbfWriter
             if (!shape.IsSystem)
                 PutInt(Library);
         }
-        foreach (var member in shape.Members)
-            PutValue(member.Read(value), member.Shape);
     }
 
     private void PutArray(Array array, RecordShape element, int id)
@@ -103,8 +111,16 @@ public sealed class NrbfWriter
             Put(element.Form);
             PutForm(element);
         }
-        foreach (object? value in array)
-            PutValue(value, element);
+        if (array is object?[] records) // gone through without garbage
+        {
+            foreach (object? record in records)
+                PutValue(record, element);
+        }
+        else
+        {
+            foreach (object? value in array)
+                PutValue(value, element);
+        }
     }
 
     private void PutForm(RecordShape shape)
@@ -117,7 +133,7 @@ public sealed class NrbfWriter
             PutInt(Library);
     }
 
-    private void PutValue(object? value, RecordShape shape)
+    internal void PutValue(object? value, RecordShape shape)
     {
         if (value is null)
             Put(10);
@@ -147,30 +163,33 @@ public sealed class NrbfWriter
         }
     }
 
+    internal void PutNumber<T>(T value)
+        where T : unmanaged => MemoryMarshal.Write(Take(Unsafe.SizeOf<T>()), value);
+
     private void PutPrimitive(object value)
     {
         switch (value)
         {
             case bool flag:
-                Put(flag ? (byte)1 : (byte)0);
+                PutNumber(flag);
                 break;
             case int number:
-                PutInt(number);
+                PutNumber(number);
                 break;
             case float number:
-                BinaryPrimitives.WriteSingleLittleEndian(Take(4), number);
+                PutNumber(number);
                 break;
             case double number:
-                BinaryPrimitives.WriteDoubleLittleEndian(Take(8), number);
+                PutNumber(number);
                 break;
             case long number:
-                BinaryPrimitives.WriteInt64LittleEndian(Take(8), number);
+                PutNumber(number);
                 break;
             case short number:
-                BinaryPrimitives.WriteInt16LittleEndian(Take(2), number);
+                PutNumber(number);
                 break;
             case byte number:
-                Put(number);
+                PutNumber(number);
                 break;
             default:
                 throw new NotSupportedException(value.GetType().FullName);

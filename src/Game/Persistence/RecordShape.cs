@@ -60,6 +60,7 @@ internal sealed class RecordShape
             : Element is { Code: not 0 } ? (byte)7
             : IsSystem ? (byte)3
             : (byte)4;
+        Writer = new(this);
         _members = new(() => MembersOf(type)); // a record may hold its own kind
     }
 
@@ -80,6 +81,7 @@ internal sealed class RecordShape
     /// <summary>The same with the libraries of its type arguments.</summary>
     public string StoredName { get; }
     public Member[] Members => _members.Value;
+    public MemberWriter Writer { get; }
 
     public static RecordShape Of(Type type) =>
         All.TryGetValue(type, out var known) ? known : All.GetOrAdd(type, new RecordShape(type));
@@ -146,7 +148,7 @@ internal sealed class RecordShape
                         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly
                     )
                     .Where(field => !field.IsDefined(typeof(NonSerializedAttribute)))
-                    .Select(field => new Member(field.Name, Of(field.FieldType), field.GetValue, field.SetValue))
+                    .Select(field => new Member(field.Name, Of(field.FieldType), field.GetValue) { Field = field })
             );
         }
         return [.. fields];
@@ -187,13 +189,11 @@ internal sealed class RecordShape
         return copy;
     }
 
-    internal sealed record Member(
-        string Name,
-        RecordShape Shape,
-        Func<object, object?> Read,
-        Action<object, object?>? Set = null
-    )
+    internal sealed record Member(string Name, RecordShape Shape, Func<object, object?> Read)
     {
-        public void Write(object record, object? value) => Set!(record, value);
+        /// <summary>Null: it is worked out.</summary>
+        public FieldInfo? Field { get; init; }
+
+        public void Write(object record, object? value) => Field!.SetValue(record, value);
     }
 }

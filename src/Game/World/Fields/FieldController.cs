@@ -276,19 +276,7 @@ public sealed class FieldController
                             ID = i,
                             CarId = pack.CarId,
                             WateringQueueId = field.GetWateringQueueId(pack),
-                            ResourceSnapshots =
-                            [
-                                .. pack.Points.Select(
-                                    (point, place) =>
-                                        new FieldResourceSnapshot
-                                        {
-                                            ID = place,
-                                            GrowProgress = point.GrowProgress,
-                                            CurrentGrowTime = point.CurrentGrowTime,
-                                            IsReadyToGrow = point.IsReadyToGrow,
-                                        }
-                                ),
-                            ],
+                            ResourceSnapshots = pack.GetSnapshots(),
                         }
                 ),
             ],

@@ -54,4 +54,21 @@ public sealed class HarvestPackView : Component
     public void SetHarvestedResourceData(ResourceData resourceData) => HarvestedResourceData = resourceData;
 
     public ResourceData? Harvest() => HarvestedResourceData;
+
+    /// <summary>Asked for often, and of many points.</summary>
+    public FieldResourceSnapshot[] GetSnapshots()
+    {
+        var snapshots = new FieldResourceSnapshot[Points.Length];
+        for (int i = 0; i < Points.Length; i++)
+        {
+            snapshots[i] = new()
+            {
+                ID = i,
+                GrowProgress = Points[i].GrowProgress,
+                CurrentGrowTime = Points[i].CurrentGrowTime,
+                IsReadyToGrow = Points[i].IsReadyToGrow,
+            };
+        }
+        return snapshots;
+    }
 }

@@ -11,6 +11,8 @@ public sealed class Resource(
     int producedAtOptimizationLevel
 )
 {
+    private ResourceSnapshot? _snapshot; // a unit never changes
+
     public Resource(ResourceSnapshot item)
         : this(
             item.ResourceType,
@@ -27,7 +29,7 @@ public sealed class Resource(
     public int ProducedAtOptimizationLevel => producedAtOptimizationLevel;
 
     public ResourceSnapshot GetSnapshot() =>
-        new()
+        _snapshot ??= new()
         {
             ResourceType = resourceType,
             Grade = grade,
