@@ -444,14 +444,14 @@ public sealed class OrderTests : StartTest
         );
         Check("the client too", window.NewOrders.CharacterBubbleText.Text != line);
         window.NewOrders.RejectOrdersButton.Clicked.Raise();
-        bench.Tick(seconds: 50);
+        bench.Tick(seconds: 10);
         Assert.Equal(
-            ("Новые заказы: 40с", "Новые клиенты уже едут."),
+            ("Новые заказы: 1м 20с", "Новые клиенты уже едут."),
             (window.WaitNewOrders.TimerText.Text, window.CharacterPanel.BubbleText.Text)
         );
         LocalizationController.SetCurrentLanguage(CurrentLanguage.English);
         Assert.Equal(
-            ("New orders: 40s", "New clients are on their way."),
+            ("New orders: 1m 20s", "New clients are on their way."),
             (window.WaitNewOrders.TimerText.Text, window.CharacterPanel.BubbleText.Text)
         );
     }

@@ -32,7 +32,7 @@ internal static class OrdersSamples
                     new BaseOrder(8, ResourceType.ResType1, 2, 980, 4)
                 )
         );
-        Gallery.Add("Windows/OrdersEmpty", (screen, _) => Empty(Open(screen, stock: 0)));
+        Gallery.Add("Windows/OrdersEmpty", (screen, _) => Empty(Open(screen, stock: 0, knowsManagers: true)));
         Gallery.Add("Windows/OrdersWaiting", (screen, _) => Waiting(Open(screen)));
         Gallery.Add("Windows/OrdersDone", (screen, _) => Done(Open(screen, knowsManagers: true)));
         Gallery.Add("Windows/OrdersQueue", (screen, _) => Queue(Open(screen, stock: 1, knowsManagers: true)));

@@ -121,7 +121,7 @@ public static class LocalizationController
             return Missing(id, "No text for ");
         try
         {
-            return string.Format(Device.Current.Numbers, text, parameters);
+            return string.Format(ValueFormat.Only, text, parameters);
         }
         catch (FormatException)
         {

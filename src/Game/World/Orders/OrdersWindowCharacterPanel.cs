@@ -17,7 +17,7 @@ public sealed class OrdersWindowCharacterPanel : Component
     public void SetOrderInProgressStateTexts() => Set("status.order3.SnO", "order.inwork.head", "order.inwork.body");
 
     /// <summary>The client has paid, and nobody else is served until his money is taken.</summary>
-    public void SetOrderCompletedStateTexts() => Set("order.paid.bubble", "order.done", "order.paid.body");
+    public void SetOrderCompletedStateTexts() => Set("order.paid.bubble", "order.paid.head", "order.paid.body");
 
     protected override void OnCreated() => LocalizationController.LocalizeOnDataLoaded(Write);
 
