@@ -144,6 +144,24 @@ public sealed class BoosterTests : SideOfferTest
     }
 
     [Fact]
+    public void ATicketStaysWhileTheBarnIsFull()
+    {
+        EmptyBarn();
+        Pass(ShortCooldown);
+        Open(Offer(UploadBoost));
+        var tickets = Get<IAdSkipTickets>();
+        tickets.AddTickets("", "", "", 1, "");
+        Storages.AddProductPackMax(Storages.HubStockId);
+        Game.Run(1);
+        Press(Window.AdButton);
+        Assert.Equal((1, true), (tickets.TicketCount, Window.Activated));
+
+        EmptyBarn();
+        Press(Window.AdButton);
+        Assert.Equal((0, false), (tickets.TicketCount, Window.Activated));
+    }
+
+    [Fact]
     public void TheRushWaitsForAManagerAndAFullOrderStorage()
     {
         var offer = Offer(SuddenSaleBoost);

@@ -18,6 +18,10 @@ public static class BoosterWindow
         Assets.Add(Path, () => new Template<BoostOfferPanel>(Build));
         foreach (var type in Enum.GetValues<BoosterOffersType>())
             Gallery.Add("Windows/Booster" + type, (screen, _) => Sample(screen, type));
+        Gallery.Add(
+            "Windows/BoosterBarnFull",
+            (screen, _) => Sample(screen, UploadBoost).SetUseful(UploadBoost, false)
+        );
     }
 
     private static BoostOfferPanel Build()
@@ -36,7 +40,7 @@ public static class BoosterWindow
                 [
                     investor.Done(null),
                     Booster(new(frame, AllSpeedBoost, Topic.Cars, "jack"), Rarity.Rare, "Truck", 350),
-                    Booster(new(frame, UploadBoost, Topic.Orders, "jack"), Rarity.Rare, "HubStock", 500),
+                    Goods(new(frame, UploadBoost, Topic.Orders, "jack")),
                     Booster(new(frame, SuddenSaleBoost, Topic.Shop, "jill"), Rarity.Legendary, "OrderStock", 480),
                     Bolts(new(frame, TruckBoost, Topic.Garage, "garage")),
                 ],
@@ -62,6 +66,20 @@ public static class BoosterWindow
             Colours.Of(colour).Rim
         );
         return page.Done(page.Effect("")) with { Strength = strength };
+    }
+
+    private static PanelsByBoostertype Goods(Page page)
+    {
+        var goods = Booster(page, Rarity.Rare, "HubStock", 500);
+        var row = (Rect)goods.SecondaryDesc!.Node.Parent!;
+        var full = Kit.Text(
+            Kit.Fill("Full", row, 24, 24, 8, 16),
+            TextStyle.Heading,
+            "booster.UploadBoost.full",
+            Align.Middle
+        );
+        full.Node.Active = false;
+        return goods with { Obstacle = full.Node };
     }
 
     private static PanelsByBoostertype Bolts(Page page)
@@ -105,7 +123,7 @@ public static class BoosterWindow
         return Kit.Icon(Kit.Fill("Mark", disc.Node, 8, 8, 8, 8), "Icons/play");
     }
 
-    private static void Sample(Rect screen, BoosterOffersType type)
+    private static BoostOfferPanel Sample(Rect screen, BoosterOffersType type)
     {
         var window = MainWindow.Open<BoostOfferPanel>(Path, screen);
         window.Init([(AllSpeedBoost, 60), (UploadBoost, 0), (SuddenSaleBoost, 90)]);
@@ -118,6 +136,7 @@ public static class BoosterWindow
         window.IsVipPurchase(false);
         window.Activate(type);
         MainWindow.Open<VipClubOfferBanner>("Windows/VipBanner", screen);
+        return window;
     }
 
     /// <summary>What all pages have: a title on the shared header, and who speaks.</summary>

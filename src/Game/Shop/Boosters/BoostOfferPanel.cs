@@ -8,6 +8,7 @@ namespace Game;
 public sealed class BoostOfferPanel : PanelBase
 {
     private BoosterOffersType _type;
+    private bool _isUseful = true;
 
     public required RewardAdButton AdButton { get; init; }
     public required InvestorBoostOfferView Investor { get; init; }
@@ -33,11 +34,23 @@ public sealed class BoostOfferPanel : PanelBase
 
     public void Activate(BoosterOffersType type)
     {
+        SetUseful(_type, true);
         _type = type;
         ColorHeader.Sprite = Page(type).HeaderSprite;
         foreach (var page in BoosterPanels)
             page.Panel.Active = page.Type == type;
         Activate();
+    }
+
+    /// <summary>A booster that would bring nothing now says why, and takes neither ticket nor video.</summary>
+    public void SetUseful(BoosterOffersType type, bool isUseful)
+    {
+        if (type != _type || isUseful == _isUseful)
+            return;
+        _isUseful = isUseful;
+        AdButton.Interactable = isUseful;
+        Page(type).Obstacle.SetActiveOptimize(!isUseful);
+        Page(type).SecondaryDesc?.Node.Active = isUseful;
     }
 
     /// <summary>The callback is told whether it was earned: by a video, a ticket or the club.</summary>

@@ -6,4 +6,7 @@ namespace Game;
 public sealed record PanelsByBoostertype(BoosterOffersType Type, Node Panel, Label? SecondaryDesc, Sprite HeaderSprite)
 {
     public Label? Strength { get; init; }
+
+    /// <summary>Stands in place of the description while the booster would bring nothing.</summary>
+    public Node? Obstacle { get; init; }
 }

@@ -17,6 +17,9 @@ public sealed class SideOffersController
     private const string ActionGroup = "hud";
     private const string ActionName = "boosters";
 
+    /// <summary>The share of a pallet below which anything fits on it.</summary>
+    private const float AlmostFull = 0.9999f;
+
     private readonly List<SideOfferBase> _offers = [];
     private ITutorialController _tutorial = null!;
     private IStorageController _storages = null!;
@@ -138,6 +141,8 @@ public sealed class SideOffersController
         bool changes = offer.State == BoosterState.Cooldown ? offer.IsDue && HasRoom() : offer.IsDue || !HasRoom();
         if (changes)
             offer.ChangeState();
+        if (_window is { Activated: true })
+            _window.SetUseful(UploadBoost, _storages.CheckFreeSpace(_storages.HubStockId, AlmostFull));
 
         bool HasRoom() => _storages.CheckFreeSpace(_storages.HubStockId, PackThreshold(offer));
     }
