@@ -15,7 +15,7 @@ internal static class PassSamples
     public static void Add()
     {
         Gallery.Add("Pass/FirstDay", (screen, _) => Week(screen, today: 1, reached: 0));
-        Gallery.Add("Pass/FourthDay", (screen, _) => Week(screen, today: 4, reached: 4));
+        Gallery.Add("Pass/SixthDay", (screen, _) => Week(screen, today: 6, reached: 4));
         Gallery.Add("Pass/LastDay", (screen, _) => Week(screen, today: 7, reached: 10));
         Gallery.Add("Pass/End", (screen, _) => End(screen));
         Gallery.Add("Pass/Offer", (screen, _) => Offer(screen, OfferIds.NewbiePassOffer2, reached: 6, seconds: 86_399));
@@ -85,8 +85,9 @@ internal static class PassSamples
         var window = MainWindow.Open<NewbieOffer>(PassOfferWindow.Path, screen);
         bool isBase = id == OfferIds.NewbiePassOffer1;
         window.InitRewards(Rewards(reached, reached));
-        window.SetData(Tables.SpecialOffersData[OfferIds.NewbiePassOffer]);
-        window.SetDiscountedPriceValue(50, isBase ? "10 €" : "14 €", isBase);
+        var pack = Tables.SpecialOffersData[OfferIds.NewbiePassOffer];
+        window.SetData(pack);
+        window.SetDiscountedPriceValue(pack.Advertiser, isBase ? "5 €" : "7 €", isBase);
         window.SetOfferId(id);
         window.SetTime(seconds);
     }

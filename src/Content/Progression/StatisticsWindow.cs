@@ -112,6 +112,18 @@ internal static class StatisticsWindow
             (Edge + 2 * (Wide + Gap) + Narrow + Gap, Narrow),
         };
         cell.Plate.Sprite = Assets.Require<Sprite>("Kit/Tile");
+        StatisticLineGrid[] grids = [.. stations.Select(place => Slot(MakeCell(at, place.Item1, place.Item2)))];
+        var beyond = Kit.Box(
+            "Beyond",
+            at,
+            Kit.TopLeft,
+            stations[1].Item1,
+            -Edge - Head - Gap - 218,
+            2 * Narrow + Gap,
+            102
+        );
+        Kit.Surface(beyond, "Tile");
+        Kit.Text(Kit.Fill("Text", beyond, 4, 4), TextStyle.Small, "stats.line.beyond", Align.Middle);
         var blocked = Note(cell.At, "Blocked");
         var waiting = Note(cell.At, "NotPurchased");
         return at.Add(
@@ -145,14 +157,15 @@ internal static class StatisticsWindow
                 HightIncome = cell.Highest,
                 LowestIncome = cell.Lowest,
                 MoveToBtn = cell.Button,
-                Grids = [.. stations.Select(place => Slot(MakeCell(at, place.Item1, place.Item2)))],
+                Grids = grids,
             }
         );
     }
 
     private static StatisticLineGrid Slot(CellParts cell)
     {
-        var locked = Note(cell.At, "Locked");
+        bool isNarrow = cell.At.Width < Wide; // its lower part is taken by what the narrow ones say together
+        var locked = isNarrow ? Note(cell.At, "Locked", "", 168, 40) : Note(cell.At, "Locked");
         return cell.At.Add(
             new StatisticLineGrid
             {
@@ -198,8 +211,8 @@ internal static class StatisticsWindow
         );
     }
 
-    private static Label Note(Rect cell, string name, string key = "") =>
-        Kit.Text(Kit.Band(name, cell, 206, 104, 10, 10), TextStyle.Small, key, Align.Middle);
+    private static Label Note(Rect cell, string name, string key = "", float top = 206, float height = 104) =>
+        Kit.Text(Kit.Band(name, cell, top, height, 10, 10), TextStyle.Small, key, Align.Middle);
 
     private static Label Figure(Rect figures, float left, string icon)
     {
