@@ -90,10 +90,10 @@ public sealed class VipClubTests : SideOfferTest
     }
 
     [Fact]
-    public void TheSaleOpensAfterADayShowsItselfOnceARunAndClosesForGood()
+    public void TheSaleOpensAfterTwoDaysShowsItselfOnceARunAndClosesForGood()
     {
         Club.OnTutorialEnded(TutorialStep.IntroNew);
-        Pass(Day - 10);
+        Pass(2 * Day - 10);
         Assert.False(View<VipOfferBtn>().Sale.Active);
         Pass(10);
         Assert.True(View<VipOfferBtn>().Sale.Active);

@@ -40,8 +40,8 @@ internal static class ChampionWindow
                 TruckPartsItemReward = Extra(row),
                 Timer = Kit.Deadline(Kit.Box("Timer", body, Kit.Bottom, 0, 156, 560, 64)),
                 DiscountValueText = Kit.Burst(Kit.Box("Discount", body, Kit.BottomLeft, 24, -10, 160, 160)),
-                DiscountedPriceText = Kit.OldPrice(Kit.Box("Old", body, Kit.BottomRight, -450, 40, 230, 56)),
-                RealMoneyButton = Kit.RealPrice(Kit.Box("Buy", body, Kit.BottomRight, 0, 0, 420, 130)),
+                DiscountedPriceText = Kit.OldPrice(Kit.Box("Old", body, Kit.BottomRight, -14, 40, 210, 56)),
+                RealMoneyButton = Kit.RealPrice(Kit.Box("Buy", body, Kit.Bottom, 0, 0, 420, 130)),
             }
         );
     }

@@ -73,9 +73,10 @@ public static partial class Kit
         return Text(Box("Amount", at, Bottom, 0, 6, at.Width - 8, 50), TextStyle.Number, Colours.PlumRim);
     }
 
-    /// <summary>What it would cost without the discount.</summary>
+    /// <summary>What the shop asks for the same goods one by one, and above it the words that say so.</summary>
     public static Label OldPrice(Rect at)
     {
+        Text(Box("Where", at, TopRight, 0, 44, 260, 44), TextStyle.Small, "offer.apart", Align.Right);
         var price = Text(at, TextStyle.Heading, "", Align.Right);
         price.Colour = Colour.Hex(Colours.Note);
         return price;

@@ -41,8 +41,8 @@ internal static class PassOfferWindow
                 Timer = Kit.Deadline(Kit.Box("Timer", sale, Kit.Top, 0, 0, 560, 64)),
                 LastChance = lastChance,
                 DiscountValueText = Kit.Burst(Kit.Box("Discount", sale, Kit.BottomLeft, 24, -10, 160, 160)),
-                DiscountedPriceText = Kit.OldPrice(Kit.Box("Old", sale, Kit.BottomRight, -450, 40, 230, 56)),
-                RealMoneyButton = Kit.RealPrice(Kit.Box("Buy", sale, Kit.BottomRight, 0, 0, 420, 130)),
+                DiscountedPriceText = Kit.OldPrice(Kit.Box("Old", sale, Kit.BottomRight, -14, 40, 210, 56)),
+                RealMoneyButton = Kit.RealPrice(Kit.Box("Buy", sale, Kit.Bottom, 0, 0, 420, 130)),
             }
         );
     }

@@ -86,14 +86,14 @@ internal static class ShopSamples
         shop.InitOffeBase("Hard3", shop.Close);
         shop.AdsGridOffer.CounterText!.Text = "<sprite=0>12";
         shop.SpecialOfferEntry.SetEndTime(GameTime.Now.AddSeconds(Wait));
-        shop.SetMasterOfferSaleValue(50);
+        shop.SetMasterOfferSaleValue(Saving(OfferIds.MasterOfferID));
         shop.EnableVipClubSale(true);
         shop.SetSaleTimer(Wait);
         shop.EnableVipTicketsTimer(true);
         shop.SetVIPAdTicketsTimerTime(Wait);
-        shop.SetNewbieOfferDiscount(50);
+        shop.SetNewbieOfferDiscount(Saving(OfferIds.NewbiePassOffer));
         shop.SetNewbieOfferTimer(40 * Wait);
-        shop.SetChampionOfferDiscount(65);
+        shop.SetChampionOfferDiscount(Saving("ChampionRizozor01"));
         shop.SetChampionTimer(Wait);
         return shop;
     }
@@ -139,6 +139,8 @@ internal static class ShopSamples
         };
     }
 
+    private static int Saving(string bundle) => SampleStore.Open().Catalogue.SpecialOffers[bundle].Advertiser;
+
     private static void Special(Rect screen, Bought state)
     {
         var catalogue = SampleStore.Open().Catalogue;
@@ -149,7 +151,7 @@ internal static class ShopSamples
         window.SetPrestigeRequirements(2, 3);
         for (int stage = 1; stage <= 3; stage++)
             window.SetStageContent(catalogue.SpecialOffers[$"{OfferIds.SpecialOfferID}.{stage}"]);
-        window.SetDiscountedPriceText(60, "12 €");
+        window.SetDiscountedPriceText(Saving(OfferIds.SpecialOfferID + ".1"), "13 €");
         window.SetEndTime(GameTime.Now.AddSeconds(state == Bought.LastChance ? -1 : Wait));
         window.SetPurchasedState(isBought);
         window.SetCanTakeRewardsTier1(isBought);
@@ -161,7 +163,7 @@ internal static class ShopSamples
         var window = Open<MasterOfferWindow>("MasterOffer", screen);
         window.SetOfferID(OfferIds.MasterOfferID);
         window.SetRewards(SampleStore.Open().Catalogue.SpecialOffers[OfferIds.MasterOfferID].StageContentData);
-        window.SetMasterOfferSaleValue(50, "16 €");
+        window.SetMasterOfferSaleValue(Saving(OfferIds.MasterOfferID), "10 €");
     }
 
     private static void CrystalsShort(Rect screen)

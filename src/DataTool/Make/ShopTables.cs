@@ -12,15 +12,16 @@ internal static class ShopTables
         FillOffers(t);
         t.SpecialOffersData =
         [
-            Special("SpecialOffer.1", 60, ("hard", 300), ("managercoins", 150), ("PremiumLootbox", 1)),
-            Special("SpecialOffer.2", 60, ("hard", 150), ("truck", 25), ("ShopSmall", 1)),
-            Special("SpecialOffer.3", 60, ("hard", 150), ("truck", 40), ("Crystal.Manager", 1), ("ShopBig", 1)),
-            Special("VipClub", 50, ("hard", 300), ("adtickets", 10), ("Crystal.Manager", 1)),
-            Special("MasterOffer", 50, ("hard", 500), ("managercoins", 400), ("Time.Manager", 10)),
-            Special("NewbiePassOffer", 50, ("hard", 400), ("truck", 40), ("Crystal.Manager", 3)),
+            Special("SpecialOffer.1", ("hard", 300), ("managercoins", 150), ("PremiumLootbox", 1)),
+            Special("SpecialOffer.2", ("hard", 150), ("truck", 25), ("ShopSmall", 1)),
+            Special("SpecialOffer.3", ("hard", 150), ("truck", 40), ("Crystal.Manager", 1), ("ShopBig", 1)),
+            Special("VipClub", ("hard", 300), ("adtickets", 10), ("Crystal.Manager", 1)),
+            Special("MasterOffer", ("hard", 500), ("managercoins", 400), ("Time.Manager", 10)),
+            Special("NewbiePassOffer", ("hard", 400), ("truck", 40), ("Crystal.Manager", 3)),
             .. Enumerable.Range(1, 6).Select(stage =>
-                Special("ChampionRizozor0" + stage, 35 + 5 * stage, ("hard", 50 + 50 * stage), ("truck", 5 + 5 * stage), ("tempered_real", 1), ("champion.offer", 1))),
+                Special("ChampionRizozor0" + stage, ("hard", 50 + 50 * stage), ("truck", 5 + 5 * stage), ("tempered_real", 1), ("champion.offer", 1))),
         ];
+        Savings.Fill(t);
         t.BoostersData =
         [
             new() { Type = BoosterOffersType.UploadBoost, Condition = new(0.5), Power = 0.4f, DurationTimer = 0, AcceptCDTimer = 240, RejectCDTimer = 240, OnScreenTimer = 45 },
@@ -99,7 +100,6 @@ internal static class ShopTables
         t.StorePriceData = [.. prices];
     }
 
-    /// <summary>The percentage is how much more it is worth, as its badge says.</summary>
-    private static SpecialOffersData Special(string id, int percent, params (string What, int Count)[] rewards) =>
-        new() { ItemID = id, Advertiser = percent, StageContentData = [.. rewards.Select(reward => new SpecialOfferStageContent { RewardType = reward.What, RewardCount = reward.Count })] };
+    private static SpecialOffersData Special(string id, params (string What, int Count)[] rewards) =>
+        new() { ItemID = id, StageContentData = [.. rewards.Select(reward => new SpecialOfferStageContent { RewardType = reward.What, RewardCount = reward.Count })] };
 }

@@ -97,15 +97,12 @@ public sealed class NewbieOffer : PanelBase
     private void ShowDiscount()
     {
         var (percent, price) = _isBaseOffer ? _baseDiscount : _secondDiscount;
-        DiscountValueText.Node.Parent!.Active = percent > 0;
-        if (percent > 0)
-            SetDiscountedPriceText(percent, price);
+        SetDiscountedPriceText(percent, price);
     }
 
     private void SetDiscountedPriceText(int advertiser, string price)
     {
-        DiscountedPriceText.Text = $"<s>{price}</s>";
-        DiscountValueText.Text = $"-{advertiser}%";
+        Discount.Show(DiscountValueText, DiscountedPriceText, advertiser, price);
         ViewHolder.GetView<ShopWindow>()?.SetNewbieOfferDiscount(advertiser);
     }
 

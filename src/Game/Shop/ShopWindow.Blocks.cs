@@ -67,11 +67,7 @@ public sealed partial class ShopWindow
         return MasterOffer;
     }
 
-    public void SetMasterOfferSaleValue(int advertizer)
-    {
-        MasterOfferSaleLabel.Text = $"-{advertizer}%";
-        MasterOfferSaleLabel.Node.Parent!.Active = advertizer > 0;
-    }
+    public void SetMasterOfferSaleValue(int advertizer) => Discount.Show(MasterOfferSaleLabel, advertizer);
 
     public void SetManagerOfferVisible(bool bought) => OfflineManager.Node.Active = !bought;
 
@@ -110,7 +106,7 @@ public sealed partial class ShopWindow
 
     public void SetNewbieOfferTimer(long seconds) => SetTime(NewbieOfferTimer, seconds, TimeFormatter.TimeType.Days);
 
-    public void SetNewbieOfferDiscount(float percent) => ShowDiscount(NewbieDiscountBadge, percent);
+    public void SetNewbieOfferDiscount(float percent) => Discount.Show(NewbieDiscountBadge, percent);
 
     public void EnableChampionOffer(bool enable) => ChampionOffer.Node.Active = enable;
 
@@ -118,7 +114,7 @@ public sealed partial class ShopWindow
 
     public void SetChampionTimer(long seconds) => SetTime(ChampionOfferTimer, seconds, TimeFormatter.TimeType.Days);
 
-    public void SetChampionOfferDiscount(float percent) => ShowDiscount(ChampionDiscountBadge, percent);
+    public void SetChampionOfferDiscount(float percent) => Discount.Show(ChampionDiscountBadge, percent);
 
     public void SetVipTiketsCount(int count) => VipTiketsCount = count;
 
@@ -139,12 +135,6 @@ public sealed partial class ShopWindow
         foreach (var (timer, (seconds, unit)) in _unwritten)
             Write(timer, seconds, unit);
         _unwritten.Clear();
-    }
-
-    private static void ShowDiscount(Label badge, float percent)
-    {
-        badge.Text = $"-{percent}%";
-        badge.Node.Parent!.Active = true;
     }
 
     private static void Write(SimpleTimer timer, long seconds, TimeFormatter.TimeType unit) =>

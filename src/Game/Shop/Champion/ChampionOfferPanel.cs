@@ -52,11 +52,8 @@ public sealed class ChampionOfferPanel : PanelBase
         string Amount(Enums.TMPSpriteType sign) => $"{Enums.TMPSprite[sign]} x{reward.RewardCount}";
     }
 
-    public void SetDiscountedPriceText(int advertiser, string price)
-    {
-        DiscountedPriceText.Text = $"<s>{price}</s>";
-        DiscountValueText.Text = $"-{advertiser}%";
-    }
+    public void SetDiscountedPriceText(int advertiser, string price) =>
+        Discount.Show(DiscountValueText, DiscountedPriceText, advertiser, price);
 
     /// <summary>It may be set in every frame: a text is built only for a new time that is seen.</summary>
     public void SetTimer(long seconds)

@@ -71,11 +71,8 @@ public sealed class SpecialOfferWindow : PanelBase
 
     public void SetEndTime(GameTimestamp? endTime) => _endTime = endTime;
 
-    public void SetDiscountedPriceText(int advertiser, string price)
-    {
-        DiscountedPriceText.Text = $"<s>{price}</s>";
-        DiscountValueText.Text = $"-{advertiser}%";
-    }
+    public void SetDiscountedPriceText(int advertiser, string price) =>
+        Discount.Show(DiscountValueText, DiscountedPriceText, advertiser, price);
 
     /// <summary>The last letter of its id tells its row.</summary>
     public void SetStageContent(SpecialOffersData stageData)
