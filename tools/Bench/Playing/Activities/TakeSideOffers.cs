@@ -44,7 +44,9 @@ internal sealed class TakeSideOffers(Player player) : Activity(player)
             return;
         }
         Player.Read(window);
-        if (Finger.Press(window.AdButton.Node) && Finger.Until(() => !window.Activated, LongestVideo))
+        if (!window.AdButton.Interactable)
+            Finger.Press(window.CloseButton!.Node); // the barn filled up meanwhile
+        else if (Finger.Press(window.AdButton.Node) && Finger.Until(() => !window.Activated, LongestVideo))
             Log.Note("took " + type);
         else
             Log.Blame($"The offer of {type} could not be taken.");
