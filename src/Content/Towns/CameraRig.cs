@@ -10,6 +10,9 @@ public static class CameraRig
     private static readonly Vector3 AboveTheGround = new(45.3f, 100, 99.65f);
     private const float FirstZoom = -140;
 
+    /// <summary>Over the first yards, or over the middle of the town where there is room for all of it.</summary>
+    private static Vector3 FirstPlace => Screen.Width > Screen.Height ? new(-5.7f, 0, 306) : new(11.09f, 0, 295.2f);
+
     public static MainCameraView Build(Palette palette, Node? parent = null)
     {
         var root = new Node("MainCamera", parent)
@@ -17,7 +20,7 @@ public static class CameraRig
             LocalPosition = new(94, 100, -166),
             LocalAngles = new(0, -8.316f, 0),
         };
-        var rig = new Node("MovingObject", root) { LocalPosition = new(11.09f, 0, 295.2f) };
+        var rig = new Node("MovingObject", root) { LocalPosition = FirstPlace };
         var pivot = new Node("Pivot", rig) { LocalAngles = new(42.413f, 212.76f, 0) };
         var zoom = new Node("Zoom", pivot) { LocalPosition = new(0, 0, FirstZoom) };
         zoom.Add(new LookOverWindow());
