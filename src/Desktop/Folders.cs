@@ -57,7 +57,7 @@ public sealed record Folders(string Saves, string Settings, string Reports, stri
             );
     }
 
-    /// <summary>Before a window opens: whether the saved games can be read, and new ones written.</summary>
+    /// <summary>Before the game begins: whether the saved games can be read, and new ones written.</summary>
     public void Try()
     {
         try

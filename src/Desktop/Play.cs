@@ -13,6 +13,7 @@ public delegate (Vector2 At, bool Down) Hand(Host host, Renderer renderer);
 public static class Play
 {
     private const string WindowSize = "windowSize";
+    private const int LongestBlankWait = 400; // ms without a window
 
     /// <summary>With a hand the game plays for itself: it asks nobody outside this machine.</summary>
     public static void Run(Options options, Hand? hand = null)
@@ -22,11 +23,13 @@ public static class Play
         CompileAhead(folders.Cache);
         Content.Models.Begin();
         using var report = new Report(folders.Reports);
-        if (options.Gallery is null)
-            folders.Try();
+        var saves = options.Gallery is null ? Task.Run(folders.Try) : Task.CompletedTask;
         var pictures = new PictureCache(folders.Cache);
         var preferences = new FilePreferences(new SystemFiles(), folders.Preferences);
+        if (Task.WaitAny([saves], LongestBlankWait) == 0)
+            saves.GetAwaiter().GetResult(); // a refusal needs no window
         Window.Open("Haulwick Brindles", options.Size, preferences.Read(WindowSize));
+        WaitFor(saves);
         try
         {
             using var speaker = new Speaker();
@@ -67,6 +70,17 @@ public static class Play
             preferences.Write(WindowSize, Window.Shape);
             preferences.Flush();
         }
+    }
+
+    /// <summary>Another program may hold the saved games for some seconds. The window has its first colour meanwhile.</summary>
+    private static void WaitFor(Task saves)
+    {
+        while (!saves.IsCompleted)
+        {
+            Window.Poll();
+            Thread.Sleep(20);
+        }
+        saves.GetAwaiter().GetResult();
     }
 
     /// <summary>The runtime notes which code a start needs, and the next start has it made ready on another core.</summary>

@@ -34,6 +34,25 @@ public sealed class CheerTests : ScreenTest
         void Reach(int level, float total) => window.SetQualityValues(level, 50, 900, 2, 2, 0.5f, total, false);
     }
 
+    /// <summary>The first factory brings its off-roader.</summary>
+    [Fact]
+    public void AFirstCarThatCameAsAPresentIsCelebratedAtTheNextLook()
+    {
+        Gallery.Put("Windows/Hangar", Front, Front);
+        var bar = Front.AllBelow<CarManagementBar>().Last();
+        bar.SetCount(0);
+        var window = Front.AllBelow<CarManagementPanel>().Single().Node;
+        window.Active = false;
+        bar.SetCount(1);
+        Assert.DoesNotContain("Reward", _heard);
+
+        window.Active = true;
+        Game.Frames(2);
+
+        Assert.Single(_heard, "Reward");
+        Check("it jumps", bar.FirstCar.Playing);
+    }
+
     [Fact]
     public void OnlyTheFirstCarOfItsKindIsCelebrated()
     {

@@ -144,7 +144,15 @@ public sealed class ClickTests() : TownTest(town: 2)
             Game.Drag(middle, middle + way, 1);
             Game.Run(1);
         }
-        Assert.InRange(price.Get<Group>()!.Alpha, 0, 0.2f);
+        Assert.Equal(0, price.Get<Group>()!.Alpha);
+
+        for (int step = 0; step < 12; step++) // out again, bit by bit: wherever it rests, it is seen or gone
+        {
+            Game.Drag(middle, middle - new Vector2(0, 25), 0.2);
+            Game.Run(1);
+            Assert.True(price.Get<Group>()!.Alpha is 0 or 1, "half faded: " + price.Get<Group>()!.Alpha);
+        }
+        Assert.Equal(1, price.Get<Group>()!.Alpha);
     }
 
     private Vector2 SpotOf(string building)

@@ -31,7 +31,6 @@ internal static class Boards
     {
         var board = Board("Status", building, at, 300, 190);
         board.Parent!.Add(new SteadySize());
-        Fade(board);
         var locked = Kit.Fill("Locked", board);
         var disc = Kit.Box("Ground", locked, Kit.Middle, 0, 0, 150, 150);
         Kit.Icon(disc, "Kit/Disc", Colours.PlumRim);
@@ -39,7 +38,9 @@ internal static class Boards
         Kit.Icon(Kit.Box("Face", locked, Kit.Middle, 0, 0, 134, 134), "Kit/Disc", Colours.Plum);
         Kit.Icon(Kit.Box("Lock", locked, Kit.Middle, 0, 2, 100, 100), "Icons/lock");
         var open = Kit.Fill("Unlocked", board);
-        Kit.Surface(Kit.Fill("Ground", open, 0, 0, 30, 30), "Row");
+        var plate = Kit.Fill("Ground", open, 0, 0, 30, 30);
+        Kit.Surface(plate, "Row");
+        Fade(board, disc, plate);
         var payable = Kit.Fill("Payable", open, 0, 0, 30, 30);
         Kit.Surface(payable, "ButtonGreen");
         Kit.Text(Kit.Band("Build", payable, 60, 50, 16, 16), TextStyle.Body, Colours.Of(Paint.Green).Rim, "build");
@@ -95,7 +96,7 @@ internal static class Boards
     public static Node Done(Node building, Vector3 at, int tapLayer)
     {
         var board = Board("Done", building, at, 130, 130);
-        Fade(board);
+        Fade(board, board);
         Kit.Icon(Kit.Fill("Ground", board), "Kit/Disc", Colours.Of(Paint.Green).Face);
         Kit.Icon(Kit.Box("Check", board, Kit.Middle, 0, 0, 92, 92), "Icons/check");
         Touch(board, tapLayer);
@@ -108,9 +109,9 @@ internal static class Boards
     {
         var board = Board("Quantity", pallet, new(0, 4.6f + above, 0), 88, 40);
         board.Parent!.Add(new SteadySize { Usual = 250, Largest = 1 }); // its neighbours are near
-        Fade(board);
         var holder = Kit.Box("Holder", board, Kit.Middle, 0, 0, 88, 40);
         holder.Active = false;
+        Fade(board, holder);
         Kit.Surface(holder, "Plum");
         var text = Kit.Text(Kit.Fill("Text", holder, 4, 4), TextStyle.Small, Colours.PlumRim);
         return board.Add(
@@ -127,7 +128,9 @@ internal static class Boards
         );
     }
 
-    private static void Fade(Rect board) => board.Add(new FadesUnderHud { Group = board.Add(new Group()) });
+    /// <summary>Its faces are what can be seen of it, moved or hidden as they may be.</summary>
+    private static void Fade(Rect board, params Rect[] faces) =>
+        board.Add(new FadesUnderHud { Group = board.Add(new Group()), Faces = faces });
 
     private static TextMoneyEffect Money(float size)
     {
@@ -139,7 +142,7 @@ internal static class Boards
             LocalAngles = new(Pitch, 180, 0),
         };
         board.Add(new Canvas { InWorld = true });
-        Fade(board);
+        Fade(board, board);
         var text = Kit.Text(board, TextStyle.Number);
         text.Size = size;
         text.SmallestSize = size;

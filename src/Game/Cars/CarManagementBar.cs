@@ -15,6 +15,7 @@ public sealed class CarManagementBar : Component
     private int _grade;
     private int _currentHold = -1;
     private int _carsCount = -1;
+    private int _seenCount = -1;
     private int _needMngLvl = -1;
     private float _currentSpeed;
     private float _nextSpeed;
@@ -179,12 +180,9 @@ public sealed class CarManagementBar : Component
     {
         if (CarCountAndHoldAnimator.Node.ActiveInTree && count != _carsCount)
             CarCountAndHoldAnimator.Set("Car");
-        if (CarCountAndHoldAnimator.Node.ActiveInTree && count > 0 && _carsCount == 0)
-        {
-            AudioController.CallTrigger("Reward");
-            FirstCar.Play();
-        }
         _carsCount = count;
+        if (Node.ActiveInTree)
+            SeeCount();
         CarCountText.Text = Times(Enums.TMPSpriteType.CarWindowStatCarCount, count);
         WriteIncome();
         WriteSpeed();
@@ -198,6 +196,19 @@ public sealed class CarManagementBar : Component
     }
 
     public void LocalizeManagerText() => WriteRequirement("require.lvl.managers");
+
+    protected override void OnShown() => SeeCount();
+
+    /// <summary>The first car of its kind is celebrated, at the next look if it came while nobody looked.</summary>
+    private void SeeCount()
+    {
+        if (_seenCount == 0 && _carsCount > 0)
+        {
+            AudioController.CallTrigger("Reward");
+            FirstCar.Play();
+        }
+        _seenCount = _carsCount;
+    }
 
     private void Localize()
     {

@@ -6,17 +6,22 @@ namespace Game;
 /// <summary>Where the buttons and counters of the main screen lie, for what hangs over things in the town.</summary>
 public sealed class HudAreas : Component
 {
-    private const float Depth = 0.025f; // of the screen's height: so far under an edge nothing is left to see
     private const int Pause = 6; // frames; buttons seldom come and go
-    private readonly List<Area> _areas = [];
-    private Rect[] _widgets = [];
+    private readonly List<(Vector2 Low, Vector2 High)> _areas = [];
+    private Graphic[][] _widgets = [];
 
     public required IReadOnlyList<Node> Groups { get; init; }
 
     protected override void OnCreated() => ViewHolder.AddView(this);
 
+    /// <summary>With their names and times, which hang over their edges.</summary>
     protected override void OnStarted() =>
-        _widgets = [.. Groups.SelectMany(group => group.AllBelow<Button>()).Select(button => (Rect)button.Node)];
+        _widgets = [
+            .. Groups
+                .SelectMany(group => group.AllBelow<Component>())
+                .Where(one => one is Button or PlayerTasksProgressBar)
+                .Select(one => one.Node.AllBelow<Graphic>().ToArray()),
+        ];
 
     protected override void OnFrame()
     {
@@ -25,44 +30,76 @@ public sealed class HudAreas : Component
         _areas.Clear();
         foreach (var widget in _widgets)
         {
-            if (widget.Exists() && widget.ActiveInTree)
-                _areas.Add(widget.OnScreen);
+            Vector2 low = new(float.PositiveInfinity),
+                high = new(float.NegativeInfinity);
+            foreach (var part in widget)
+            {
+                if (!IsSeen(part))
+                    continue;
+                var area = ((Rect)part.Node).OnScreen;
+                low = Vector2.Min(low, new(area.X, area.Y));
+                high = Vector2.Max(high, new(area.X + area.Width, area.Y + area.Height));
+            }
+            if (low.X < high.X)
+                _areas.Add((low, high));
         }
     }
 
-    /// <summary>1 beside all of them, 0 where it would slide under one.</summary>
-    public float ShareBeside(Vector2 low, Vector2 high)
+    public bool IsUnderOne(Vector2 low, Vector2 high)
     {
-        float deepest = 0;
         foreach (var area in _areas)
         {
-            float across = Math.Min(high.X - area.X, area.X + area.Width - low.X),
-                up = Math.Min(high.Y - area.Y, area.Y + area.Height - low.Y);
-            deepest = Math.Max(deepest, Math.Min(across, up));
+            if (low.X < area.High.X && low.Y < area.High.Y && high.X > area.Low.X && high.Y > area.Low.Y)
+                return true;
         }
-        return 1 - Math.Min(deepest / (Depth * Screen.Height), 1);
+        return false;
     }
+
+    private static bool IsSeen(Graphic part) =>
+        part.Exists() && part.Node.ActiveInTree && part is (Image { Sprite: not null } or Label { Text.Length: > 0 });
 }
 
-/// <summary>Lets a board in the town fade before the main screen's buttons cut it.</summary>
+/// <summary>Lets a board in the town fade away before the main screen's buttons cut it.</summary>
 public sealed class FadesUnderHud : Component
 {
+    private const float Seconds = 0.15f;
     private HudAreas? _hud;
+    private bool _isNew;
 
     public required Group Group { get; init; }
 
+    /// <summary>What can be seen of the board; some of it may be hidden.</summary>
+    public required IReadOnlyList<Rect> Faces { get; init; }
+
     protected override void OnStarted() => _hud = ViewHolder.GetView<HudAreas>();
+
+    protected override void OnShown() => _isNew = true;
 
     protected override void OnLate()
     {
         if (!_hud.Exists() || Camera.Main is not { } camera)
             return;
-        var board = (Rect)Node;
-        var half = new Vector3(board.Size / 2, 0);
-        Vector3 a = camera.ToScreen(board.ToWorld(-half)),
-            b = camera.ToScreen(board.ToWorld(half));
-        Vector2 first = new(a.X, a.Y),
-            second = new(b.X, b.Y);
-        Group.Alpha = _hud.ShareBeside(Vector2.Min(first, second), Vector2.Max(first, second));
+        float wanted = IsUnder(_hud, camera) ? 0 : 1,
+            step = _isNew ? 1 : Clock.Delta / Seconds;
+        _isNew = false;
+        Group.Alpha = Math.Clamp(wanted, Group.Alpha - step, Group.Alpha + step);
+    }
+
+    private bool IsUnder(HudAreas hud, Camera camera)
+    {
+        for (int i = 0; i < Faces.Count; i++)
+        {
+            var face = Faces[i];
+            if (!face.ActiveInTree)
+                continue;
+            var low = -face.Pivot * face.Size;
+            Vector3 a = camera.ToScreen(face.ToWorld(new(low, 0))),
+                b = camera.ToScreen(face.ToWorld(new(low + face.Size, 0)));
+            Vector2 first = new(a.X, a.Y),
+                second = new(b.X, b.Y);
+            if (hud.IsUnderOne(Vector2.Min(first, second), Vector2.Max(first, second)))
+                return true;
+        }
+        return false;
     }
 }
