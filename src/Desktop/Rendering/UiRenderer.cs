@@ -47,23 +47,26 @@ internal sealed class UiRenderer(Func<Sprite, byte[]> photo, PictureCache pictur
         return made;
     }
 
-    /// <summary>Loads one of the pictures that will be seen soon, if another thread has finished one.</summary>
+    /// <summary>
+    /// Loads pictures that will be seen soon and that other threads have finished, as many as a frame can spare the time
+    /// for: each that waits is held in memory.
+    /// </summary>
     public void LoadExpected()
     {
-        Sprite? ready = null;
+        long start = Stopwatch.GetTimestamp();
         int unready = 0;
         for (int i = Ui.Expected.Count - 1; i >= 0 && unready < MostAtOnce; i--)
         {
             var sprite = Ui.Expected[i];
             if (_textures.ContainsKey(sprite))
                 Ui.Expected.RemoveAt(i);
-            else if (pictures.Prepare(sprite))
-                ready = sprite;
-            else
+            else if (!pictures.Prepare(sprite))
                 unready++;
+            else if (Stopwatch.GetElapsedTime(start) < Longest)
+                _textures[sprite] = Load(sprite);
+            else
+                break;
         }
-        if (ready is not null)
-            _textures[ready] = Load(ready);
     }
 
     /// <summary>
