@@ -11,6 +11,9 @@ internal sealed record Inventory(double Coins, string Buildings, string Cars, in
     /// <summary>What moves with him, by name.</summary>
     private Dictionary<string, double> Lasting { get; init; } = [];
 
+    /// <summary>Units of the order at the dock, and how many orders were sold before it.</summary>
+    private (int Units, int Sold) Dock { get; init; }
+
     /// <summary>The next town is bought: a start takes him there.</summary>
     private bool IsMoving { get; init; }
 
@@ -44,6 +47,7 @@ internal sealed record Inventory(double Coins, string Buildings, string Cars, in
         )
         {
             Lasting = LastingOf(town),
+            Dock = (orders.CurrentOrder?.ResourceCount ?? 0, orders.GetCompletedOrders),
             IsMoving = town.Require<IPrestige>().IsNextPrestigePending,
         };
     }
@@ -122,9 +126,10 @@ internal sealed record Inventory(double Coins, string Buildings, string Cars, in
             lost.Add($"of buildings ({Buildings}) only ({later.Buildings})");
         if (Numbers(later.Cars).Zip(Numbers(Cars)).Any(pair => pair.First < pair.Second)) // the end of an intro gives one
             lost.Add($"of cars ({Cars}) only ({later.Cars})");
-        if (later.Units < Units)
+        bool isSold = later.Dock.Sold > Dock.Sold; // the manager's truck may leave full while the game still starts
+        if (later.Units < Units - (isSold ? Dock.Units : 0))
             lost.Add($"{Units - later.Units} units of goods (of {Places} only {later.Places})");
-        if (Orders != NoOrder && later.Orders != Orders) // the manager may take one at the start
+        if (Orders != NoOrder && later.Orders != Orders && !isSold) // the manager may take one at the start
             lost.Add($"the order ({Orders}) became ({later.Orders})");
         return lost;
     }
