@@ -96,6 +96,25 @@ public sealed class ClickTests() : TownTest(town: 2)
     }
 
     [Fact]
+    public void DriversWhoWaitForAManagerLeadToHimAlsoBeforeHeIsHired()
+    {
+        ReachTown();
+        LeaveWindows();
+        var type = Enum.GetValues<CarType>()
+            .First(type => Get<ITransportationManagers>().GetManagerByType(type) is { IsUnlocked: false });
+        Get<ICarsController>().OpenCarManagementPanel();
+        Game.Run(1);
+        var bar = ((CarsController)Get<ICarsController>()).GetCarManagementBar(type)!;
+        bar.LockUpgradeByManagerLevel(2);
+        Game.Frames(2);
+
+        Game.Tap(bar.OpenManagerBtn);
+        Game.Run(1);
+
+        Assert.IsType<ManagersWindow>(ViewHolder.CurrentPanel);
+    }
+
+    [Fact]
     public void TheCampaignsBoxExplainsItselfAndSpendsNothing()
     {
         ReachTown();

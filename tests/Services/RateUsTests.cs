@@ -66,7 +66,7 @@ public sealed class RateUsTests : ScreenTest
         Game.Run(1);
         Tap("Like Rate");
         Assert.Equal(1, ratings);
-        Tap("Close"); // the second win was noted before the answer
+        Check("the second win asks no more", !_panel.Activated);
         _finishBattle(true);
         Game.Run(1);
         Assert.False(_panel.Activated);

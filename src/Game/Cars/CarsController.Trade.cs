@@ -195,7 +195,7 @@ public sealed partial class CarsController
     {
         if (_carsDataSO is not null && _carsDataSO.Data.TryGetValue(type, out var pictures))
             bar.SetSpriteAndGlobalIdData(pictures);
-        bar.Init(type, UpgradeDrivers, PurchaseCar, carType => _managers.OpenManagerWindow(carType));
+        bar.Init(type, UpgradeDrivers, PurchaseCar, OpenManager);
         var manager = _managers.GetManagerByType(type);
         bar.SetManagerId(manager?.ID ?? "");
         bar.SetUnlockPurchaseRequirement(

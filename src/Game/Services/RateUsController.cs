@@ -64,8 +64,13 @@ public sealed class RateUsController(Component coroutiner) : IGetControllers, ID
         _panel.SetReviewCallback(TakeAnswer);
     }
 
-    /// <summary>Opens it as soon as the player isn't busy.</summary>
-    public void ShowRateUsWindow() => WhenFree(() => _panel?.Activate());
+    /// <summary>Opens it as soon as the player isn't busy, unless an earlier question was answered by then.</summary>
+    public void ShowRateUsWindow() =>
+        WhenFree(() =>
+        {
+            if (_state.Value <= AskedOnce)
+                _panel?.Activate();
+        });
 
     public void RateUs()
     {
