@@ -35,9 +35,11 @@ internal static class GarageWindows
 
         var income = Kit.Counter(Kit.Box("Income", root, Kit.TopLeft, 14, 92, 440, 76), "Icons/income");
         var borrowed = Kit.Lines(Kit.Box("Buttons", root, Kit.TopRight, -14, 0, 760, 170), 0, 34, Align.Right);
-        borrowed.Add(new BorrowedRow());
         var row = Kit.Lines(Kit.Band("Tabs", frame.Body, -6, TabHeight), 0, 12);
         var tabs = Slots.Select(slot => Tab(row, slot)).ToArray();
+        var details = GaragePanels.Details(root);
+        var merge = GaragePanels.Merge(root);
+        borrowed.Add(new BorrowedRow { Shade = borrowed.Add(new Group()), MergeSheet = merge.Node });
         return root.Add(
             new GarageWindow
             {
@@ -59,8 +61,8 @@ internal static class GarageWindows
                     Paint.Lilac,
                     "garage.toshop"
                 ),
-                GarageItemPanel = GaragePanels.Details(root),
-                UpgradePanel = GaragePanels.Merge(root),
+                GarageItemPanel = details,
+                UpgradePanel = merge,
             }
         );
     }
