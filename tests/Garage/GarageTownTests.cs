@@ -21,6 +21,7 @@ public sealed class GarageTownTests : TownTest
         Give("common_trailer01");
         Give("rare_trailer03");
         Give("common_man01");
+        Get<ICamera>().SetZoom(-170);
         OpenWindow();
         Assert.Equal(15, Window.Inventory.List.Content.Children.Count(cell => cell.Active));
         Assert.Equal([false, false, true, false], Window.Tabs.Select(tab => tab.Sticker.Active));
@@ -33,6 +34,7 @@ public sealed class GarageTownTests : TownTest
         );
         Assert.Equal(Get<ICamera>().MaxZoom, Get<ICamera>().CurrentZoom);
         Tap(Window.CloseButton!);
+        Assert.Equal(-170, Get<ICamera>().CurrentZoom);
         Assert.True(Button.Indication!.Active); // a better one waits
 
         Kill();

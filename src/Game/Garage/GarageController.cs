@@ -41,6 +41,7 @@ public sealed partial class GarageController
     private RaceAnnouncementWindow? _announcement;
     private IncomeView? _incomeView;
     private BorrowedButtons _hudButtons = null!;
+    private float _earlierZoom;
 
     public Type ContainerType => typeof(GarageDataContainer);
     public GarageView? GarageView { get; private set; }
@@ -196,6 +197,7 @@ public sealed partial class GarageController
             _hudButtons.MoveTo(window.ButtonsParent);
             if (_race.IsOpen)
                 _race.DeactivateRaceWindow();
+            _earlierZoom = _camera.CurrentZoom;
             window.OnOpenGarageWindow();
             _incomeView.SetActiveOptimize(false);
         });
@@ -203,6 +205,7 @@ public sealed partial class GarageController
         {
             _hudButtons.GiveBack();
             RemoveAllItemsFromReview();
+            _camera.SetZoom(_earlierZoom); // the camera's own memory holds that of the tab before
             _incomeView.SetActiveOptimize(true);
         });
     }
