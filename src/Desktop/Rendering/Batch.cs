@@ -13,12 +13,16 @@ internal sealed unsafe class Batch(Model model, Material material, bool castsSha
     private readonly List<Instance> _sent = []; // what the buffer holds
     private uint _buffer;
     private int _room;
+    private int _count; // of its things when they were last seen
 
     public List<Instance> Instances { get; } = [];
     public Model Model => model;
 
     /// <summary>In this picture its things are drawn together with those of other shapes.</summary>
     public bool IsMerged { get; set; }
+
+    /// <summary>The picture that last changed the number of its things.</summary>
+    public int Changed { get; private set; }
     public override int Triangles => model.Triangles * Instances.Count;
     public bool IsTransparent { get; } = material.Look is MaterialLook.Fade or MaterialLook.Shade;
 
@@ -26,6 +30,15 @@ internal sealed unsafe class Batch(Model model, Material material, bool castsSha
     {
         Instances.Clear();
         IsMirrored = false;
+    }
+
+    /// <summary>All its things for a picture are there.</summary>
+    public void Count(int picture)
+    {
+        if (Instances.Count == _count)
+            return;
+        _count = Instances.Count;
+        Changed = picture;
     }
 
     public void Upload()

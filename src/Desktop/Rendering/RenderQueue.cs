@@ -15,6 +15,7 @@ internal sealed class RenderQueue
     private readonly ModelCache _models;
     private readonly BatchCache _batches = new();
     private readonly List<Batch> _filled = []; // all opaque ones that have instances in this picture
+    private readonly List<Batch> _movable = []; // those that are drawn together
     private readonly List<TransparentItem> _transparentItems = [];
     private readonly DynamicBatch _dynamicBatch = new();
     private readonly StaticBatch _standing = new(castsShadow: true);
@@ -24,6 +25,7 @@ internal sealed class RenderQueue
     private readonly Vector4[] _frustum = new Vector4[4];
     private readonly Comparison<Particle> _farFirst;
     private int _usedSlices;
+    private int _pictures;
     private Vector3 _eye;
 
     public RenderQueue(ModelCache models)
@@ -214,8 +216,11 @@ internal sealed class RenderQueue
     private void SortOpaque()
     {
         Instances = 0;
+        _pictures++;
+        _movable.Clear();
         foreach (var batch in _filled)
         {
+            batch.Count(_pictures);
             Instances += batch.Instances.Count;
             batch.IsMerged =
                 batch.Material == Material.Toy
@@ -225,8 +230,13 @@ internal sealed class RenderQueue
                         ? StaticBatch.Fits(batch.Model, batch.Instances.Count)
                         : _dynamicBatch.Fits(batch.Model, batch.Instances.Count)
                 );
+            if (batch.IsMerged && !batch.Stands)
+                _movable.Add(batch);
         }
         _filled.Sort(static (a, b) => a.Model.Radius.CompareTo(b.Model.Radius));
+        _movable.Sort( // all that follows a change is sent again
+            static (a, b) => (a.Changed, a.Model.Radius).CompareTo((b.Changed, b.Model.Radius))
+        );
         MergeMovable(castsShadow: true); // these throw a new shadow in every picture
         MergeStanding(_standing);
         MergeMovable(castsShadow: false);
@@ -243,9 +253,9 @@ internal sealed class RenderQueue
     private void MergeMovable(bool castsShadow)
     {
         int from = _dynamicBatch.End;
-        foreach (var batch in _filled)
+        foreach (var batch in _movable)
         {
-            if (!batch.IsMerged || batch.Stands || batch.CastsShadow != castsShadow)
+            if (batch.CastsShadow != castsShadow)
                 continue;
             batch.IsMerged = _dynamicBatch.Fits(batch.Model, batch.Instances.Count);
             if (!batch.IsMerged)
