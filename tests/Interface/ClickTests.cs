@@ -52,6 +52,28 @@ public sealed class ClickTests() : TownTest(town: 2)
         Assert.Equal(isMeant, ViewHolder.CurrentPanel is SettingsWindow);
     }
 
+    /// <summary>A reward asks for a click, but ends without one, too.</summary>
+    [Theory]
+    [InlineData(Gap, false)]
+    [InlineData(0.45, true)]
+    public void AClickThatComesTooLateForARewardMissesWhatLiesBehindIt(double pause, bool isMeant)
+    {
+        ReachTown();
+        LeaveWindows();
+        var rewards = ViewHolder.GetView<RewardEffectContainer>()!;
+        var settings = ViewHolder.GetView<OpenSettingsButton>()!.Rect!.OnScreen;
+        var at = new Vector2(settings.X + settings.Width / 2, settings.Y + settings.Height / 2);
+        Game.Host.Pointer(at, down: false);
+        rewards.EnableRewardEffect(5, RewardType.Hard);
+        Game.Until(() => !rewards.Showing);
+
+        Game.Run(pause);
+        Game.Drag(at, at);
+        Game.Run(1);
+
+        Assert.Equal(isMeant, ViewHolder.CurrentPanel is SettingsWindow);
+    }
+
     [Fact]
     public void AClickOnAFadingBuildingOrHangarKeepsTheZoom()
     {

@@ -15,9 +15,9 @@ public static partial class Kit
         .On("Off", "Off");
 
     /// <summary>A frame of light round the box, unseen until a lesson starts it. Add it last, so that it lies in front.</summary>
-    public static TutorialUIAnimation Highlight(Rect on)
+    public static TutorialUIAnimation Highlight(Rect on, float beyond = 40)
     {
-        var glow = Fill("Highlight", on, -40, -40, -40, -40);
+        var glow = Fill("Highlight", on, -beyond, -beyond, -beyond, -beyond);
         Icon(glow, "Kit/GoldFrame", 0xFFFFFF, 0);
         return on.Add(
             new TutorialUIAnimation

@@ -157,11 +157,12 @@ public sealed class PurchaseSheet : Component
     private static string WaitText(int minutes) =>
         LocalizationController.Localize(
             "store.wait",
-            TimeFormatter.CreateLongTimeText(
+            TimeFormatter.CreateTimeText(
                 minutes * TimeFormatter.MINUTE,
                 TimeFormatter.TimeType.Hours,
                 showSeconds: false,
-                limitElements: -1
+                limitElements: -1,
+                useShortLoc: minutes >= 60 // "4h 32m", but "12 min"
             )
         );
 
