@@ -40,6 +40,7 @@ public sealed class SettingsTests : ScreenTest
         _window.ProcessBackButtonPressed();
         Check("back folds the languages first", _window.Activated);
         Check("back folds the languages first", !_window.LanguagePanel.Active);
+        Game.Run(0.5); // a press that follows at once was meant for them
         Game.Tap(_window.ToggleLanguagePanelButton);
         Game.Frames();
         Game.Tap(_window.LanguageButtons.First(button => button.Language == CurrentLanguage.Russian).Button);
