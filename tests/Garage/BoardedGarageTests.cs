@@ -1,3 +1,4 @@
+using Engine;
 using Game;
 using Xunit;
 
@@ -10,7 +11,10 @@ public sealed class BoardedGarageTests() : TownTest(town: 1)
     {
         ReachTown();
         Game.Run(1);
-        Game.Tap(ViewHolder.GetView<OpenGarageButton>()!);
+        var button = ViewHolder.GetView<OpenGarageButton>()!;
+        button.Indication!.Active = true; // the first finds may come before the garage opens
+        Assert.False(button.Indication.Get<Image>()!.Enabled);
+        Game.Tap(button);
 
         Assert.IsType<RaceAnnouncementWindow>(ViewHolder.CurrentPanel);
         Assert.Null(Get<IGarageController>().GarageView);

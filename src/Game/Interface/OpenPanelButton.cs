@@ -40,6 +40,7 @@ public class OpenPanelButton : BaseButton
         if (!Icon.Exists() || LockedSprite is null || UnlockedSprite is null)
             return;
         Icon.Sprite = isUnlocked ? UnlockedSprite : LockedSprite;
+        Indication?.Get<Image>()?.Enabled = isUnlocked; // what is locked asks for nothing
         EnableBtn(isUnlocked);
     }
 
