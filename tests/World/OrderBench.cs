@@ -9,7 +9,7 @@ public interface IBusyManager : IStorageManager, IAutomatingManager;
 
 /// <summary>
 /// The orders' rules among the real controllers of a new game, with an order stock for wheat and eggs that a test fills.
-/// Every unit is worth 10. The rest of the game stands still: the test moves the clock, and calls each tick.
+/// Every unit is worth 10 at first. The rest of the game stands still: the test moves the clock, and calls each tick.
 /// </summary>
 internal sealed class OrderBench
 {
@@ -45,6 +45,7 @@ internal sealed class OrderBench
     public int Coffee => Get<IManagerPointCurrency>().MangerPointBalance;
     public int Bolts => Get<ITruckPartsResourceCurrency>().ResourceCurrencyAmount;
     public int SpentCrystals => Purse - Get<IHardCurrency>().HardCurrBalance;
+    public double UnitWorth { get; set; } = 10;
     public int City { get; set; } = 1;
 
     /// <summary>Of whom VIP clients have heard.</summary>
@@ -156,7 +157,7 @@ internal sealed class OrderBench
             StandIn.For<IStorageController>(
                 ("OrderStock", _ => Stock),
                 ("OrderStockId", _ => "OrderStock"),
-                ("GetEstimatedCostByType", type => 10.0 * Stock.ResourceCount((ResourceType)type[1]!))
+                ("GetEstimatedCostByType", type => UnitWorth * Stock.ResourceCount((ResourceType)type[1]!))
             ),
             StandIn.For<IStationController>(
                 (

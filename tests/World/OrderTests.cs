@@ -429,6 +429,22 @@ public sealed class OrderTests : StartTest
         Check("bolts earned: " + bench.Bolts, bench.Bolts > 100);
     }
 
+    [Theory]
+    [InlineData(15, false)]
+    [InlineData(1000, true)]
+    public void NobodyOffersTheOldPriceForGoodsThatBecameDear(double worth, bool isNew)
+    {
+        var bench = new OrderBench(Game, Start);
+        bench.Fill("res.t1g1", 40);
+        bench.Tick();
+        var before = bench.Orders.OrdersWindow!.NewOrders.CurrentSelectedOrder!;
+        bench.UnitWorth = worth;
+        bench.Orders.ActivateOrdersPanel();
+        var offer = bench.Orders.OrdersWindow.NewOrders.CurrentSelectedOrder!;
+        Assert.Equal(isNew, offer != before);
+        Check("a fair price", offer.SoftCurrencyReward >= offer.ResourceCount * worth / 2);
+    }
+
     [Fact]
     public void TheStorageSpeaksThePlayersLanguage()
     {

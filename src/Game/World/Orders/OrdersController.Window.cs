@@ -45,6 +45,13 @@ public sealed partial class OrdersController
         window.SetOnCloseCallBack(() => _incomeView?.OverlapWindowByCurrencyLayout(window.Node, false));
         window.SetOnOpenCallBack(() =>
         {
+            if (
+                ManualOrderIsAvailable
+                && !_isManualOrderTaken
+                && !_tutorial.IsTutorialInProgress
+                && IsAnyOfferOutdated
+            )
+                OfferOrders();
             _isStockStale = true;
             RefreshStock();
             window.ManagerOrderStatusPanel.SetAutomationEnabled(_orderManager is { IsAutomated: true });

@@ -72,6 +72,10 @@ public sealed partial class OrdersController
     private BaseStorage? Stock => _storages.OrderStock;
     private bool AreGoodsWorthComing => Stock is { } stock && new UnsoldGoods(stock, CurrentOrder).AreWorthComing;
 
+    /// <summary>Goods can become many times dearer while clients wait for an answer.</summary>
+    private bool IsAnyOfferOutdated =>
+        Array.Exists(_manualOrders, order => order.SoftCurrencyReward is > 0 and var pay && pay < WorthOf(order) / 2);
+
     public void GetControllers(IGetController getHolder)
     {
         _softCurrency = getHolder.Require<ISoftCurrency>();
@@ -398,6 +402,11 @@ public sealed partial class OrdersController
         if (stock.TryTake(stock.GetNextResourceView(good), out var unit))
             SubmitResource(unit);
     }
+
+    private double WorthOf(IOrder order) =>
+        Stock?.ResourceCount(order.ResourceType) is > 0 and var units
+            ? _storages.GetEstimatedCostByType(_storages.OrderStockId, order.ResourceType) / units * order.ResourceCount
+            : 0;
 
     private void OfferOrders()
     {
