@@ -27,4 +27,17 @@ public sealed class CarListTests : TownTest
         Assert.Same(cars.Cars[0].CarView.CameraPosition, rider.Node.Parent);
         Check("the picture is the car's alone", rider.Node.Active && !panel.Activated);
     }
+
+    [Fact]
+    public void AnotherLanguageWritesTheHangarsNumbersAnew()
+    {
+        ReachTown();
+        Get<ICarsController>().OpenCarManagementPanel();
+        Game.Run(1);
+        var income = Scenes.Shown<CarManagementBar>()[0].CurrentIncomeText;
+        string before = income.Text;
+        income.Text = "12,3k";
+        LocalizationController.SetCurrentLanguage(CurrentLanguage.Russian);
+        Assert.Equal(before, income.Text);
+    }
 }

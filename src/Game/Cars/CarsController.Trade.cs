@@ -152,6 +152,12 @@ public sealed partial class CarsController
         _managers.OnTransportationManagerUpgrade += OnTransportationManagerUpdated;
         foreach (var type in Enum.GetValues<CarType>())
             CheckUpgradeRequirements(type);
+        LocalizationController.LocalizeOnDataLoaded(() => // numbers have a decimal sign
+        {
+            foreach (var type in Types)
+                UpdateManagementBar(type);
+            UpdatePrices();
+        });
     }
 
     private void UpdateManagementBar(CarType carType)

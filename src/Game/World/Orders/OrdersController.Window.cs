@@ -45,12 +45,7 @@ public sealed partial class OrdersController
         window.SetOnCloseCallBack(() => _incomeView?.OverlapWindowByCurrencyLayout(window.Node, false));
         window.SetOnOpenCallBack(() =>
         {
-            if (
-                ManualOrderIsAvailable
-                && !_isManualOrderTaken
-                && !_tutorial.IsTutorialInProgress
-                && IsAnyOfferOutdated
-            )
+            if (ManualOrderIsAvailable && !_isManualOrderTaken && !_tutorial.IsTutorialInProgress && IsAnyOfferOutdated)
                 OfferOrders();
             _isStockStale = true;
             RefreshStock();
