@@ -252,7 +252,7 @@ internal static class ProgressTables
         Task("submit", "", 8, "garage", 1, "ShopSmall");
         Task("lvlup", "BaseField1", 210, "truck", 20);
         Task("spend", "truck", 15, "soft", 10e12);
-        Task("lvlup", "BaseLowStation2", 135, "cards", 12, "BaseLowStation2.Manager");
+        Task("lvlup", "BaseLowStation2", 130, "cards", 12, "BaseLowStation2.Manager");
         Task("submit", "", 8, "adtickets", 4);
         Task("lvlup", "BaseField3", 155, "hard", 30);
         Task("lvlup", "BaseLowStation1", 170, "truck", 20);

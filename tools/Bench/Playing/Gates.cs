@@ -22,7 +22,7 @@ internal sealed class Gates
             new("free bolts", Rare, () => Times("took the gift " + OfferIds.TruckParts1)),
             new("free coupons", Rare, () => Times("took the gift TacticsCoupons1")),
             new("the campaign's box", Rare, () => Times("claimed the campaign's box")),
-            new("a manager's present", Rare, () => Times("took a manager's present")),
+            new("a manager's present", 30, () => Times("took a manager's present")),
             new("clients", Rare, () => Times("sold an order")),
             new("rivals", 60, () => Rivals(player)),
             new("the pass", 10, () => Pass(player)),
