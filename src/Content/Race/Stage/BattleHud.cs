@@ -11,6 +11,7 @@ internal static class BattleHud
     private const float SideWidth = 500;
     private const float SideHeight = 180; // it ends above the column of boosters
     private const float PictureSide = 150;
+    private const float High = 150;
     private const uint Good = 0x88FF59;
     private const uint Bad = 0xFFE040;
     private const uint Fiery = 0xFFA060;
@@ -30,10 +31,10 @@ internal static class BattleHud
     private static readonly (BattleEffecType Type, float Height, float Size)[] Lines =
     [
         (BattleEffecType.Dodge, 0, 64),
-        (BattleEffecType.Crit, 150, 80),
-        (BattleEffecType.Burn, 150, 64),
-        (BattleEffecType.Stun, 150, 60),
-        (BattleEffecType.Combo, 150, 64),
+        (BattleEffecType.Crit, High, 80),
+        (BattleEffecType.Burn, High, 64),
+        (BattleEffecType.Stun, High, 60),
+        (BattleEffecType.Combo, High, 64),
         (BattleEffecType.Regen, 250, 64),
         (BattleEffecType.Steal, 40, 64),
     ];
@@ -75,12 +76,13 @@ internal static class BattleHud
         );
     }
 
-    public static EffectTxt[] Effects(Rect board) =>
-        [.. Lines.Select(line => Effect(board, line.Type, line.Height, line.Size))];
+    public static EffectTxt[] Effects(Rect board, bool isPlayer) =>
+        [.. Lines.Select(line => Effect(board, line.Type, line.Height, line.Size, isPlayer))];
 
-    private static EffectTxt Effect(Rect board, BattleEffecType type, float height, float size)
+    private static EffectTxt Effect(Rect board, BattleEffecType type, float height, float size, bool isPlayer)
     {
-        var at = Kit.Box(type.ToString(), board, Kit.Middle, size / 4, height, 600, 110);
+        float aside = isPlayer || height < High ? 0 : -130; // beside the rival stands the column of boosters
+        var at = Kit.Box(type.ToString(), board, Kit.Middle, size / 4 + aside, height, 600, 110);
         var icon = Kit.Box("Icon", at, Kit.Middle, 0, 0, size * 1.25f, size * 1.25f);
         icon.Pivot = Kit.Right;
         Kit.Icon(icon, "Icons/" + type.ToString().ToLowerInvariant());

@@ -67,7 +67,7 @@ internal static class BattleTrucks
                     }
                 ),
                 HealthText = BattleHud.Damage(board),
-                EffectTexts = BattleHud.Effects(board),
+                EffectTexts = BattleHud.Effects(board, isPlayer),
                 MeshesHolderbyId = isPlayer ? TruckParts.Models : RivalTrucks.Models,
                 BossBase = isPlayer ? null : new(body),
                 BossWheels = isPlayer
