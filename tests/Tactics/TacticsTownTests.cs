@@ -41,6 +41,11 @@ public sealed class TacticsTownTests() : TownTest(town: 3)
         Assert.Equal("- common30 epic07", Slots);
         Assert.Equal("common30", Block.SelectedTactics?.Id);
         Assert.Equal([null, "common30", "epic07"], Section.EquippedItems.Select(slot => slot.CurrentTactics?.Id));
+
+        Open();
+        var cell = ((Rect)Window.CellOf(Block.SelectedTactics)!.Node).OnScreen;
+        var list = Window.InventoryScroll.View.OnScreen;
+        Check("the list begins with what is selected", cell.Y >= list.Y && cell.Y < list.Y + list.Height);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 
 namespace Game;
@@ -144,8 +145,15 @@ public sealed partial class TruckTacticsPanel : PanelBase
         SetSwapTactics(null);
         SetInitSelected();
         SetMinInventorySlotsCount();
+        Run(ScrollToSelected());
+    }
+
+    /// <summary>The grid begins with the rarest cards, which stay grey for long.</summary>
+    private IEnumerator ScrollToSelected()
+    {
+        yield return null; // the first time, the cells are shown only after the window, and have no places yet
         if (CellOf(Selected) is { } cell)
-            ScrollToItem((Rect)cell.Node); // the grid begins with the rarest cards, which stay grey for long
+            ScrollToItem((Rect)cell.Node);
     }
 
     private void OnCurrentSelectedTacticsUpgradeButtonClicked(TruckTactics card) => _upgradeCallback?.Invoke(card);
