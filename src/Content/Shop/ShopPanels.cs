@@ -92,7 +92,7 @@ internal static class ShopPanels
                 Badge = card.Badge(),
             }
         );
-        Kit.Highlight(card.At, beyond: 20); // the list cuts off what stands out beside it
+        Kit.Highlight(card.At, beyond: 26); // the list cuts off what stands out beside it
         card.At.Active = false;
         return panel;
     }
