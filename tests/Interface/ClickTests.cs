@@ -168,6 +168,23 @@ public sealed class ClickTests() : TownTest(town: 2)
     }
 
     [Fact]
+    public void TheCampaignsNameLeavesItsBoxFree()
+    {
+        ReachTown();
+        LeaveWindows();
+        var campaign = ViewHolder.GetView<OpenADCampaignButton>()!;
+        var button = campaign.Rect!.OnScreen;
+
+        Game.Host.Pointer(new(button.X + button.Width / 2, button.Y + button.Height / 2), down: false);
+        Game.Run(1);
+
+        var bubble = ViewHolder.GetView<HintBubble>()!.Bubble;
+        var box = ((Rect)campaign.LootboxButton!.Node).OnScreen;
+        Assert.True(bubble.Active);
+        Assert.InRange(bubble.OnScreen.X + bubble.OnScreen.Width, 0, box.X);
+    }
+
+    [Fact]
     public void APriceFadesWhereItWouldSlideUnderAButton()
     {
         ReachTown();

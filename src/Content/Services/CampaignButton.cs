@@ -57,6 +57,7 @@ internal static class CampaignButton
         var box = Kit.Box("Box", at.At, Kit.Left, -146, -2, 112, 124);
         box.Add(new Image());
         box.Add(new ButtonHint { Name = "campaign.daily" });
+        at.At.Get<ButtonHint>()?.Companion = box;
         var ready = Kit.Fill("Ready", box);
         Kit.Icon(Kit.Fill("Glow", ready, -50, -50, -56, -32), "Kit/Halo", Colours.Highlight);
         var active = Kit.Fill("Active", box);

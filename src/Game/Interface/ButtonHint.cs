@@ -11,6 +11,9 @@ public sealed class ButtonHint : Component
     /// <summary>The text's key: the answer to a click while it is locked.</summary>
     public string Locked { get; init; } = "";
 
+    /// <summary>Stands between the button and the middle of the screen: the bubble leaves it free.</summary>
+    public Rect? Companion { get; set; }
+
     /// <summary>Is shown while it is locked. Without one, a button that can't be pressed counts as locked.</summary>
     public Node? Lock { get; init; }
 

@@ -75,17 +75,27 @@ public sealed class HintBubble : Component
     private Vector2 Beside(Rect about)
     {
         var screen = (Rect)Node;
-        var area = about.OnScreen;
-        Vector2 low = Local(area.X, area.Y),
-            high = Local(area.X + area.Width, area.Y + area.Height),
-            middle = (low + high) / 2,
-            half = Bubble.Size / 2,
+        var (low, high) = Corners(about);
+        var middle = (low + high) / 2;
+        if (about.Get<ButtonHint>()?.Companion is { ActiveInTree: true } companion)
+        {
+            var (lowest, highest) = Corners(companion);
+            low = Vector2.Min(low, lowest);
+            high = Vector2.Max(high, highest);
+        }
+        Vector2 half = Bubble.Size / 2,
             room = screen.Size / 2 - half - new Vector2(Gap);
         var at =
             middle.X < -SideShare * screen.Width ? middle with { X = high.X + Gap + half.X }
             : middle.X > SideShare * screen.Width ? middle with { X = low.X - Gap - half.X }
             : middle with { Y = high.Y + Gap + half.Y };
         return Vector2.Clamp(at, -room, room);
+
+        (Vector2 Low, Vector2 High) Corners(Rect of)
+        {
+            var area = of.OnScreen;
+            return (Local(area.X, area.Y), Local(area.X + area.Width, area.Y + area.Height));
+        }
 
         Vector2 Local(float x, float y)
         {
