@@ -46,6 +46,17 @@ public sealed class ControllerTests
     }
 
     [Fact]
+    public void APayableBuildingLeadsToTheCatalogueBeforeItsLesson()
+    {
+        using var rig = new LessonRig(1, Syllabus.Before(Stock));
+        Syllabus.Prepare(Secfield, rig);
+
+        rig.Get<IFactoryController>().OnFactoryClicked("BaseField2");
+
+        Assert.IsType<BuildingsWindow>(ViewHolder.CurrentPanel);
+    }
+
+    [Fact]
     public void ABuildingBoughtBeforeItsLessonOpensAndStaysOpen()
     {
         using var rig = new LessonRig(1, Syllabus.Before(Stock));

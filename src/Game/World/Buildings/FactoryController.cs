@@ -161,6 +161,8 @@ public sealed partial class FactoryController
             factory.View.FactoryStatus?.Refuse(NextToBuild is { } next ? "land." + next.ID : null);
         else if (factory.IsPurchased || _tutorial.IsFactoryTutorialFinished(factoryID))
             Open(factory);
+        else if (_softCurrency.HasSoft(factory.Price))
+            _buildings.OpenWindow(); // its lesson is still to come, but its board already says "Build"
     }
 
     private void Open(BaseFactory factory)
