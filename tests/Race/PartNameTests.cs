@@ -24,7 +24,7 @@ public sealed class PartNameTests : GameTest
             {
                 var part = new Item(ItemType.Fender, new(name), 2, null, 1, 5, ItemRarity.Rare, "66");
                 window.ItemsHolder.UpdateItem(part);
-                window.SelectItemPanel.Set(part, part);
+                window.SelectItemPanel.Set(part, part, powerChange: 0);
                 window.SetBossView(new() { Id = rivals[i % rivals.Length] }, 0);
                 window.ActivateStatsWindow(isPlayer: false);
                 faults.UnionWith(Ui.Faults(window.Node));

@@ -66,6 +66,28 @@ public sealed class PitStopTests : DerbyTest
     }
 
     [Fact]
+    public void ThePromisedChangeOfPowerComesTrueThoughAPerkIsLost()
+    {
+        Enter(bolts: 1);
+        var old = new ItemData("fender_common_1")
+        {
+            ClearHP = 15,
+            ClearDamage = 6,
+            Crit = 60,
+        };
+        Derby.SetNewItem(new(ItemType.Fender, old, 1, null, 1, 5, ItemRarity.Common, "1"));
+        double before = Derby.GetPlayerPowerRating();
+        Derby.StartMiningTutorialItem(ItemType.Fender); // has more hit points and attack
+        AwaitChoice();
+        string promised = Window.SelectItemPanel.SelectItemViewNew.Rating!.BattleRateTxt.Text;
+        Choose(takes: true);
+
+        double change = Derby.GetPlayerPowerRating() - before;
+        Assert.True(change < 0);
+        Assert.StartsWith("-" + Utils.ShortStringAfter1K(-change, (0, 0)) + " ", promised);
+    }
+
+    [Fact]
     public void WithoutBoltsTheOfferOpensAndNothingIsBlocked()
     {
         Enter();

@@ -35,8 +35,8 @@ public sealed partial class CarRaceController
     {
         _items[item.Type] = item;
         SaveItem(item);
+        UpdatePlayerValues(); // first: a choice that stands open is compared with the new truck
         _window?.UpdateItemHolder(item);
-        UpdatePlayerValues();
     }
 
     public void SetDetail(string name, ItemType type) => _scene?.SetDetail(name, type, null, true);

@@ -18,7 +18,7 @@ public sealed partial class BattleRacePanel
         OldItem = oldItem;
         NewItem = newItem;
         _questioned = null;
-        SelectItemPanel.Set(oldItem, newItem);
+        ShowChoice(oldItem, newItem);
         SelectItemPanel.Open();
         Log.Info("Try open selected item");
         EnableItemsPanel(false);
@@ -33,7 +33,7 @@ public sealed partial class BattleRacePanel
             return;
         // A part was bought while the choice stood open: it is that one which would be recycled now.
         OldItem = newItem;
-        SelectItemPanel.Set(OldItem, NewItem);
+        ShowChoice(OldItem, NewItem);
     }
 
     public void Accept()
@@ -55,6 +55,9 @@ public sealed partial class BattleRacePanel
         else
             Decide(mounted: null, recycled: item);
     }
+
+    private void ShowChoice(Item? oldItem, Item newItem) =>
+        SelectItemPanel.Set(oldItem, newItem, _playerData?.ChangeWith(newItem, oldItem) ?? newItem.BattleRate);
 
     private static bool Beats(Item one, Item other) => one.HP > other.HP && one.Damage > other.Damage;
 

@@ -23,7 +23,8 @@ public sealed class SelectItemPanel : Component
     public required float RowStep { get; init; }
     public Rect AcceptButtonRectTransform => (Rect)AcceptButton.Node;
 
-    public void Set(Item? oldItem, Item newItem)
+    /// <summary>The change is the truck's, not the part's: it counts the perks as well.</summary>
+    public void Set(Item? oldItem, Item newItem, float powerChange)
     {
         if (oldItem is null)
         {
@@ -35,7 +36,8 @@ public sealed class SelectItemPanel : Component
             SelectItemViewOld.SetItem(oldItem, newItem);
             SelectItemViewNew.SetNewItem(newItem, oldItem);
         }
-        bool isStronger = oldItem is null || newItem.BattleRate > oldItem.BattleRate;
+        SelectItemViewNew.Rating?.Show(powerChange);
+        bool isStronger = oldItem is null || powerChange > 0;
         (isStronger ? Looks.Stronger : Looks.Weaker).Dress(AcceptButton);
         (isStronger ? Looks.Weaker : Looks.Stronger).Dress(RejectButton);
         ((Rect)Node).Height = LeastHeight + RowStep * SelectItemViewNew.Params.Count(row => row.Node.Active);

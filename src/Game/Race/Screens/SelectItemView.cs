@@ -31,15 +31,12 @@ public sealed class SelectItemView : Component
     {
         ShowPart(item);
         ShowStats(item, newItem, static (_, _) => true);
-        if (newItem is null)
-            Rating?.Show(item.BattleRate);
     }
 
     public void SetNewItem(Item item, Item oldItem)
     {
         ShowPart(item);
         ShowStats(item, oldItem, static (own, other) => own > other);
-        Rating?.Show(item.BattleRate - oldItem.BattleRate);
     }
 
     public void SetOldNullItem(ItemType itemType)
