@@ -52,8 +52,8 @@ internal static class GarageTables
             return (name, isWhole ? MathF.Max(1, MathF.Round(value * kind.Strength)) : Nice.F(value * kind.Strength));
         }
         var first = Power(0);
-var second = Power(1);
-var third = Power(2);
+        var second = Power(1);
+        var third = Power(2);
         return new()
         {
             Id = $"{kind.Rarity}_{slot.Name}{number:00}",
