@@ -46,11 +46,16 @@ internal sealed class MemoryTrimmer(Renderer renderer, PictureCache pictures)
     public void AfterPicture()
     {
         if (!_wasLoading && Clock.Hurries)
+        {
             renderer.DropUnshownPictures(); // the town that is left had its own windows open
+            renderer.NoteLoadingScreen();
+        }
         _wasLoading = Clock.Hurries;
         if (_picturesLeft == 0 || --_picturesLeft > 0)
             return;
         renderer.DropUnshownModels();
+        if (!Clock.Hurries)
+            renderer.DropLoadingScreen();
         Memory.Trim();
     }
 

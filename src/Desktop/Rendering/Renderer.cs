@@ -70,7 +70,12 @@ public sealed class Renderer
     /// Takes the interface's pictures that the last picture didn't need off the graphics card. One that is shown again
     /// is read from its file.
     /// </summary>
-    public void DropUnshownPictures() => _interface.DropAllBut(_onScreen.Concat(_queue.Patches));
+    public void DropUnshownPictures() => _interface.DropAllBut(Shown);
+
+    /// <summary>The loading screen is in sight: its large pictures can go once it is not.</summary>
+    public void NoteLoadingScreen() => _interface.NoteBackdrops(_onScreen);
+
+    public void DropLoadingScreen() => _interface.DropBackdropsBut(Shown);
 
     /// <summary>
     /// Takes the models that nothing shows off the graphics card, above all those of a town that was left. One that is
@@ -84,6 +89,8 @@ public sealed class Renderer
         _shadows.DropAllBut(used);
         _models.DropAllBut(used);
     }
+
+    private IEnumerable<Patch> Shown => _onScreen.Concat(_queue.Patches);
 
     private static void Clear(Camera? camera)
     {

@@ -18,6 +18,7 @@ internal sealed class UiRenderer(Func<Sprite, byte[]> photo, PictureCache pictur
     private readonly Dictionary<Sprite, Texture2D> _textures = [];
     private readonly TextureLoader? _loader = TextureLoader.IsPossible ? new() : null;
     private readonly Shading _look = new(Shaders.Patches);
+    private Sprite[] _backdrops = [];
 
     /// <summary>
     /// Whether a picture waits for all that it shows. Else large parts come when another thread has read or painted them:
@@ -72,17 +73,12 @@ internal sealed class UiRenderer(Func<Sprite, byte[]> photo, PictureCache pictur
     /// <summary>
     /// Takes all pictures off the graphics card that are not among these, and that the cache can give again.
     /// </summary>
-    public void DropAllBut(IEnumerable<Patch> shown)
-    {
-        var used = shown.Select(patch => Whole(patch.Sprite)).ToHashSet();
-        foreach (var (sprite, texture) in _textures.ToArray())
-        {
-            if (used.Contains(sprite) || !pictures.Holds(sprite))
-                continue;
-            Rlgl.UnloadTexture(texture.Id);
-            _textures.Remove(sprite);
-        }
-    }
+    public void DropAllBut(IEnumerable<Patch> shown) => Drop(_textures.Keys.Except(Wholes(shown)));
+
+    /// <summary>Large pictures among these are rarely seen, and may be taken off once they are not.</summary>
+    public void NoteBackdrops(IEnumerable<Patch> shown) => _backdrops = [.. Wholes(shown).Where(IsLarge)];
+
+    public void DropBackdropsBut(IEnumerable<Patch> shown) => Drop(_backdrops.Except(Wholes(shown)));
 
     /// <summary>What has no picture yet stays away.</summary>
     public void Draw(ReadOnlySpan<Patch> patches, Matrix4x4 viewProjection)
@@ -120,10 +116,21 @@ internal sealed class UiRenderer(Func<Sprite, byte[]> photo, PictureCache pictur
 
     private static Sprite Whole(Sprite sprite) => sprite.Whole ?? sprite;
 
+    private static IEnumerable<Sprite> Wholes(IEnumerable<Patch> shown) => shown.Select(patch => Whole(patch.Sprite));
+
     private static void Put(Corner corner, Vector2 from, Texture2D texture)
     {
         Rlgl.TexCoord2f((from.X + corner.Texel.X) / texture.Width, (from.Y + corner.Texel.Y) / texture.Height);
         Rlgl.Vertex3f(corner.At.X, corner.At.Y, corner.At.Z);
+    }
+
+    private void Drop(IEnumerable<Sprite> sprites)
+    {
+        foreach (var sprite in sprites.Where(pictures.Holds).ToArray())
+        {
+            if (_textures.Remove(sprite, out var texture))
+                Rlgl.UnloadTexture(texture.Id);
+        }
     }
 
     private byte[] Make(Sprite sprite)

@@ -1,4 +1,5 @@
-using System.Linq.Expressions;
+using System.Reflection;
+using System.Reflection.Emit;
 using Engine;
 
 namespace Game;
@@ -10,7 +11,6 @@ namespace Game;
 internal sealed class MemberWriter(RecordShape shape)
 {
     private const int Often = 200; // records: the code takes some milliseconds to make, and a start hasn't got them
-    private static readonly ParameterExpression Writer = Expression.Parameter(typeof(NrbfWriter));
     private Action<object, NrbfWriter>? _code;
     private int _written;
 
@@ -37,24 +37,56 @@ internal sealed class MemberWriter(RecordShape shape)
 
     private Action<object, NrbfWriter> Code()
     {
-        var record = Expression.Parameter(typeof(object));
-        var members = PutMembers(Expression.Convert(record, shape.Type), shape);
-        return Expression.Lambda<Action<object, NrbfWriter>>(members, record, Writer).Compile();
-    }
-
-    private static BlockExpression PutMembers(Expression record, RecordShape shape) =>
-        Expression.Block(shape.Members.Select(member => Put(Expression.Field(record, member.Field!), member.Shape)));
-
-    private static Expression Put(Expression value, RecordShape shape)
-    {
-        if (shape.Code != 0)
-            return Expression.Call(Writer, nameof(NrbfWriter.PutNumber), [shape.Type], value);
-        var known = Expression.Constant(shape);
-        if (!shape.Type.IsValueType)
-            return Expression.Call(Writer, nameof(NrbfWriter.PutValue), null, value, known);
-        return Expression.Block(
-            Expression.Call(Writer, nameof(NrbfWriter.PutInnerHead), null, known),
-            PutMembers(value, shape)
+        var code = new DynamicMethod(
+            shape.Name,
+            null,
+            [typeof(RecordShape[]), typeof(object), typeof(NrbfWriter)],
+            typeof(MemberWriter),
+            skipVisibility: true
         );
+        var known = new List<RecordShape>();
+        PutMembers(code.GetILGenerator(), shape, [], known);
+        code.GetILGenerator().Emit(OpCodes.Ret);
+        return code.CreateDelegate<Action<object, NrbfWriter>>(known.ToArray());
     }
+
+    /// <summary>The way leads to a record that lies within this one.</summary>
+    private void PutMembers(ILGenerator code, RecordShape of, FieldInfo[] way, List<RecordShape> known)
+    {
+        foreach (var member in of.Members)
+        {
+            code.Emit(OpCodes.Ldarg_2);
+            if (member.Shape.Code == 0 && member.Shape.Type.IsValueType)
+            {
+                Know(member.Shape);
+                code.Emit(OpCodes.Call, Method(nameof(NrbfWriter.PutInnerHead)));
+                PutMembers(code, member.Shape, [.. way, member.Field!], known);
+                continue;
+            }
+            code.Emit(OpCodes.Ldarg_1);
+            code.Emit(shape.Type.IsValueType ? OpCodes.Unbox : OpCodes.Castclass, shape.Type);
+            foreach (var field in way)
+                code.Emit(OpCodes.Ldflda, field);
+            code.Emit(OpCodes.Ldfld, member.Field!);
+            if (member.Shape.Code == 0)
+                Know(member.Shape);
+            code.Emit(
+                OpCodes.Call,
+                member.Shape.Code == 0
+                    ? Method(nameof(NrbfWriter.PutValue))
+                    : Method(nameof(NrbfWriter.PutNumber)).MakeGenericMethod(member.Shape.Type)
+            );
+        }
+
+        void Know(RecordShape one)
+        {
+            code.Emit(OpCodes.Ldarg_0);
+            code.Emit(OpCodes.Ldc_I4, known.Count);
+            code.Emit(OpCodes.Ldelem_Ref);
+            known.Add(one);
+        }
+    }
+
+    private static MethodInfo Method(string name) =>
+        typeof(NrbfWriter).GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic)!;
 }
