@@ -6,7 +6,7 @@ namespace Desktop;
 /// Finds the clicks that begin and end between two pictures. The drawing library only tells whether the button is down
 /// now, and a tap on a touchpad is over within a few milliseconds.
 /// </summary>
-public sealed class Clicks(Func<int> count)
+public sealed class Clicks
 {
     private const int Quiet = 10; // looks after which both counts are taken to agree again
     private int _seen;
@@ -15,13 +15,13 @@ public sealed class Clicks(Func<int> count)
     private bool _down;
 
     /// <summary>
-    /// Once for every picture, after the system was heard: how many clicks nobody saw. Here means that the pointer is
+    /// Once for every picture: how many clicks nobody saw. Counted are all presses so far. Here means that the pointer is
     /// over the window, and nothing lies between.
     /// </summary>
-    public int Missed(bool down, bool here)
+    public int Missed(int counted, bool down, bool here)
     {
         int before = _counted;
-        _counted = count();
+        _counted = counted;
         bool began = down && !_down;
         _down = down;
         if (began)

@@ -111,6 +111,7 @@ public static class Play
             renderer.IsPatient = Clock.Hurries || !memory.HasLoaded; // nothing moves yet
             renderer.Draw(frames.Blend);
             input.AskHand(renderer);
+            input.CountPresses();
             Window.Present();
             memory.AfterPicture();
             picture = Stopwatch.GetElapsedTime(drawing);

@@ -7,11 +7,19 @@ namespace Desktop;
 internal sealed class WindowInput(Host host, Hand? hand)
 {
     private readonly AppLifecycle _lifecycle = new(host.Tell);
-    private readonly Clicks _clicks = new(hand is null ? Clicks.OfSystem() : () => 0);
+    private readonly Clicks _clicks = new();
+    private readonly Func<int> _presses = hand is null ? Clicks.OfSystem() : () => 0;
+    private int _pressed;
 
     /// <summary>Nobody sees the window.</summary>
     public bool IsAway => _lifecycle.Away;
     public (Vector2 At, bool Down) Pointer { get; private set; }
+
+    /// <summary>
+    /// Before the window hears where the pointer is. A click that was counted only then would be looked for where the
+    /// pointer came from.
+    /// </summary>
+    public void CountPresses() => _pressed = _presses();
 
     public void Read()
     {
@@ -38,7 +46,7 @@ internal sealed class WindowInput(Host host, Hand? hand)
     {
         var last = Pointer.At;
         Pointer = (Window.Pointer, Window.Pressed);
-        for (int missed = _clicks.Missed(Pointer.Down, Window.IsPointed); missed > 0; missed--)
+        for (int missed = _clicks.Missed(_pressed, Pointer.Down, Window.IsPointed); missed > 0; missed--)
         {
             host.Pointer(last, true);
             host.Pointer(last, false);

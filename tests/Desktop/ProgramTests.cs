@@ -104,7 +104,7 @@ public sealed class ProgramTests : IDisposable
     public void AClickBetweenTwoPicturesIsFoundOnce()
     {
         int pressed = 0;
-        var clicks = new Clicks(() => pressed);
+        var clicks = new Clicks();
         Look("nothing", 0, false, 0);
         Look("over before anybody looked", 1, false, 0); // the window may only be slow to hear of it
         Look("so it was a click", 0, false, 1);
@@ -123,7 +123,7 @@ public sealed class ProgramTests : IDisposable
         void Look(string when, int more, bool down, int missed, bool here = true)
         {
             pressed += more;
-            int found = clicks.Missed(down, here);
+            int found = clicks.Missed(pressed, down, here);
             Assert.True(found == missed, $"{when}: {found}");
         }
     }
