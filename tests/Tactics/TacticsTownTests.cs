@@ -94,6 +94,24 @@ public sealed class TacticsTownTests() : TownTest(town: 3)
     }
 
     [Fact]
+    public void TheBackKeyClosesOneLayerAfterAnother()
+    {
+        ReachTown();
+        OpenPacks();
+        Game.Tap(Packs.OpenRewardInfoPanelButton);
+        Game.Run(0.5);
+        foreach (var closes in new Node[] { Packs.RewardInfoPanel.Node, Packs.Node, Window.Node })
+        {
+            Assert.True(closes.ActiveInTree);
+            Game.Press(Key.Escape);
+            Game.Run(1);
+            Assert.False(closes.ActiveInTree);
+            Assert.Equal(closes != Window.Node, Window.Activated);
+        }
+        Assert.IsType<BattleRacePanel>(ViewHolder.CurrentPanel);
+    }
+
+    [Fact]
     public void AKillWhileAPackOpensLosesNothingAndGivesNothingTwice()
     {
         ReachTown();

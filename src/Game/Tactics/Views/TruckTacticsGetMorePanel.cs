@@ -117,6 +117,15 @@ public sealed class TruckTacticsGetMorePanel : Component
         Node.Active = false;
     }
 
+    /// <summary>Closes what lies on it, or else itself.</summary>
+    public void GoBack()
+    {
+        if (RewardPanel.Node.Active || RewardInfoPanel.Node.Active || ChestInfoPanel.Node.Active)
+            ClosePanels();
+        else
+            Close();
+    }
+
     public void SetRewardWatchCount(int count) => GetRewardPackButton.SetWatchedCount(count);
 
     public void EnableRewardButton(bool enabled)

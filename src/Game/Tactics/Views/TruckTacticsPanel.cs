@@ -77,6 +77,21 @@ public sealed partial class TruckTacticsPanel : PanelBase
         }
     }
 
+    /// <summary>What lies on top goes first, the window last.</summary>
+    public override void ProcessBackButtonPressed()
+    {
+        if (ViewHolder.AdActive)
+            return;
+        if (SwapPanel.IsInSwapState)
+            SetSwapTactics(null);
+        else if (UpgradePanel.IsActivated)
+            UpgradePanel.Close();
+        else if (GetMorePanel.Node.Active)
+            GetMorePanel.GoBack();
+        else
+            Close();
+    }
+
     /// <summary>All cards of the table, in the order of the grid.</summary>
     public void UpdateInventory(IReadOnlyList<TruckTactics> cards)
     {
