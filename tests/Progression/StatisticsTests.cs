@@ -31,6 +31,8 @@ public sealed class StatisticsTests : ProgressionTest
         Assert.True(wheat.Grids[0].CanPurchase.Active);
         Assert.True(wheat.LowestIncome.Active);
         Assert.True(eggs.HightIncome.Active);
+        Buildings.PurchaseFactory("BaseLowStation1");
+        Assert.Equal("12s", wheat.Grids[0].ProductionSpeedTxt.Text);
 
         LocalizationController.SetCurrentLanguage(CurrentLanguage.Russian);
         Assert.Equal("Мельница", wheat.Grids[0].Header.Text);

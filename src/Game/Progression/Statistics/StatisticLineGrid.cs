@@ -81,7 +81,6 @@ public sealed class StatisticLineGrid : Component
             Enums.TMPSprite[Enums.TMPSpriteType.Soft0]
             + Utils.ShortString(_data.Income)
             + StatsWindow.Per("longminutes");
-        ProductionSpeedTxt.Text =
-            _data.ProductionSpeed.ToString("0.##", Device.Current.Numbers) + StatsWindow.Per("seconds");
+        ProductionSpeedTxt.Text = Localize("timing.sec", Utils.ShortString(_data.ProductionSpeed));
     }
 }
