@@ -18,7 +18,8 @@ public sealed class SystemShell : IShell
             Log.Warning(address + " is no page");
     }
 
-    public void OpenMail(string to, string subject, string body) => Open(Letter(to, subject, body), _ => { });
+    public void OpenMail(string to, string subject, string body, Action unopened) =>
+        Open(Letter(to, subject, body), _ => MainThread.Post(unopened));
 
     /// <summary>The address that opens a letter with everything filled in.</summary>
     public static string Letter(string to, string subject, string body) =>

@@ -73,6 +73,11 @@ public sealed class SettingsTests : ScreenTest
             ["mailto:" + SettingsController.SupportAddress, "mailto:" + SettingsController.SupportAddress],
             ((LocalShell)Game.Device.Shell).Opened
         );
+
+        ((LocalShell)Game.Device.Shell).HasMail = false;
+        Game.Tap(_window.SupportButton);
+        Game.Frames();
+        Assert.Contains(SettingsController.SupportAddress, _window.VersionText.Text);
         Directory.Delete(Game.Device.Folder, recursive: true);
     }
 

@@ -29,6 +29,13 @@ public static class SettingsWindows
                     .Tell(LoadingScreen.LongPath)
         );
         Gallery.Add(
+            "Windows/SettingsWithoutMail",
+            (screen, _) =>
+                MainWindow
+                    .Open<SettingsWindow>("Windows/Settings", screen)
+                    .TellAddress(SettingsController.SupportAddress)
+        );
+        Gallery.Add(
             "Windows/SettingsLanguages",
             (screen, _) =>
             {

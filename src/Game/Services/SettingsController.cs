@@ -57,7 +57,7 @@ public sealed partial class SettingsController : IGetControllers, IInit, ISendSu
             {
                 return failure;
             }
-            device.Shell.OpenMail(SupportAddress, subject, body);
+            device.Shell.OpenMail(SupportAddress, subject, body, () => _view?.TellAddress(SupportAddress));
             return null;
         }
     }

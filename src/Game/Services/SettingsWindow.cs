@@ -76,6 +76,10 @@ public sealed class SettingsWindow : PanelBase
 
     public void SetSupportButtonCallback(Action callback) => _onSupport = callback;
 
+    /// <summary>For those who have no mail program.</summary>
+    public void TellAddress(string address) =>
+        VersionText.Text = LocalizationController.Localize("support.unopened", address);
+
     public void OpenPanel(Node panel)
     {
         if (_openPanel.Exists())
