@@ -54,8 +54,7 @@ internal sealed class MemoryTrimmer(Renderer renderer, PictureCache pictures)
         if (_picturesLeft == 0 || --_picturesLeft > 0)
             return;
         renderer.DropUnshownModels();
-        if (!Clock.Hurries)
-            renderer.DropLoadingScreen();
+        renderer.DropLoadingScreen();
         Memory.Trim();
     }
 

@@ -19,7 +19,7 @@ public sealed class SystemShell : IShell
     }
 
     public void OpenMail(string to, string subject, string body, Action unopened) =>
-        Open(Letter(to, subject, body), _ => MainThread.Post(unopened));
+        Open(Letter(to, subject, body), _ => unopened());
 
     /// <summary>The address that opens a letter with everything filled in.</summary>
     public static string Letter(string to, string subject, string body) =>
@@ -36,7 +36,7 @@ public sealed class SystemShell : IShell
         catch (Exception wrong) when (wrong is Win32Exception or FileNotFoundException or InvalidOperationException)
         {
             Log.Warning("Nothing opens " + what + ": " + wrong.Message);
-            unopened(what);
+            MainThread.Post(() => unopened(what));
         }
     }
 

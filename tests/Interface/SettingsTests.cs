@@ -78,6 +78,10 @@ public sealed class SettingsTests : ScreenTest
         Game.Tap(_window.SupportButton);
         Game.Frames();
         Assert.Contains(SettingsController.SupportAddress, _window.VersionText.Text);
+        _window.CloseInstant();
+        _window.Activate();
+        Game.Frames();
+        Assert.Equal(Game.Device.Version, _window.VersionText.Text);
         Directory.Delete(Game.Device.Folder, recursive: true);
     }
 

@@ -46,6 +46,8 @@ public sealed class Renderer
     /// <summary>False while shadows are still those of an earlier picture.</summary>
     public bool IsDone => _shadows.IsDone || Camera.Front is { IsClose: true };
 
+    private IEnumerable<Patch> Shown => _onScreen.Concat(_queue.Patches);
+
     /// <summary>Blend 0..1: between the poses at the ends of the last two logic frames.</summary>
     public void Draw(float blend)
     {
@@ -89,8 +91,6 @@ public sealed class Renderer
         _shadows.DropAllBut(used);
         _models.DropAllBut(used);
     }
-
-    private IEnumerable<Patch> Shown => _onScreen.Concat(_queue.Patches);
 
     private static void Clear(Camera? camera)
     {

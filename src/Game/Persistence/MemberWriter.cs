@@ -55,8 +55,9 @@ internal sealed class MemberWriter(RecordShape shape)
     {
         foreach (var member in of.Members)
         {
+            bool isNumber = member.Shape.Code != 0;
             code.Emit(OpCodes.Ldarg_2);
-            if (member.Shape.Code == 0 && member.Shape.Type.IsValueType)
+            if (!isNumber && member.Shape.Type.IsValueType)
             {
                 Know(member.Shape);
                 code.Emit(OpCodes.Call, Method(nameof(NrbfWriter.PutInnerHead)));
@@ -68,13 +69,13 @@ internal sealed class MemberWriter(RecordShape shape)
             foreach (var field in way)
                 code.Emit(OpCodes.Ldflda, field);
             code.Emit(OpCodes.Ldfld, member.Field!);
-            if (member.Shape.Code == 0)
+            if (!isNumber)
                 Know(member.Shape);
             code.Emit(
                 OpCodes.Call,
-                member.Shape.Code == 0
-                    ? Method(nameof(NrbfWriter.PutValue))
-                    : Method(nameof(NrbfWriter.PutNumber)).MakeGenericMethod(member.Shape.Type)
+                isNumber
+                    ? Method(nameof(NrbfWriter.PutNumber)).MakeGenericMethod(member.Shape.Type)
+                    : Method(nameof(NrbfWriter.PutValue))
             );
         }
 

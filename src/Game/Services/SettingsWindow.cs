@@ -61,7 +61,6 @@ public sealed class SettingsWindow : PanelBase
             PlaySound();
             _onSupport?.Invoke();
         });
-        VersionText.Text = Device.Current.Version;
     }
 
     public void SetAudioData(bool music, bool sound)
@@ -109,8 +108,13 @@ public sealed class SettingsWindow : PanelBase
 
     public static void PlaySound() => AudioController.CallTrigger("AnyButtonClick");
 
+    protected override void OnShown() => ShowVersion();
+
+    private void ShowVersion() => VersionText.Text = Device.Current.Version;
+
     private void OnLanguageChanged(CurrentLanguage language)
     {
+        ShowVersion();
         ShowLanguage(language);
         ReturnToMainPanel();
     }

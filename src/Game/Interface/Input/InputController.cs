@@ -101,7 +101,7 @@ public sealed class InputController
         {
             if (_dropdownMenu is { IsOpen: true })
                 _dropdownMenu.CloseMenu();
-            else
+            else if (!ViewHolder.AdActive)
                 ViewHolder.CurrentPanel?.ProcessBackButtonPressed();
         }
 

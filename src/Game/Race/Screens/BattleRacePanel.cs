@@ -152,8 +152,6 @@ public sealed partial class BattleRacePanel : PanelBase
     /// <summary>Closes what lies on top and can be left without a choice; else it leaves the race.</summary>
     public override void ProcessBackButtonPressed()
     {
-        if (ViewHolder.AdActive)
-            return;
         if (TruckPartsOffer.Node.Active)
             TruckPartsOffer.Close();
         else if (ConfirmChoosePanel.Panel.IsShown)

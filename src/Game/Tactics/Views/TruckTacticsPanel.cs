@@ -80,8 +80,6 @@ public sealed partial class TruckTacticsPanel : PanelBase
     /// <summary>What lies on top goes first, the window last.</summary>
     public override void ProcessBackButtonPressed()
     {
-        if (ViewHolder.AdActive)
-            return;
         if (SwapPanel.IsInSwapState)
             SetSwapTactics(null);
         else if (UpgradePanel.IsActivated)

@@ -15,10 +15,14 @@ internal sealed class OrderPrices(
     /// <summary>The best kind of that type that somebody here makes.</summary>
     public int GradeOf(ResourceType type) => stations.GetHighestGradeOfType(type)?.Grade ?? 1;
 
+    /// <summary>The mean price of what lies in the order stock. There must be some.</summary>
+    public static double UnitIn(BaseStorage orderStock, IStorageController storages, ResourceType type) =>
+        storages.GetEstimatedCostByType(storages.OrderStockId, type) / orderStock.ResourceCount(type);
+
     /// <summary>For so many units, with one draw of the changing part. There must be some in stock.</summary>
     public double RewardFor(ResourceType type, int count, double factor)
     {
-        double unit = storages.GetEstimatedCostByType(storages.OrderStockId, type) / orderStock.ResourceCount(type);
+        double unit = UnitIn(orderStock, storages, type);
         double markup = gameData.OrdersBasic.OrderedProductPriceMarkupData.OrderPriceMarkup / 100;
         return (unit + unit * markup * DrawModifier())
             * count

@@ -404,8 +404,8 @@ public sealed partial class OrdersController
     }
 
     private double WorthOf(IOrder order) =>
-        Stock?.ResourceCount(order.ResourceType) is > 0 and var units
-            ? _storages.GetEstimatedCostByType(_storages.OrderStockId, order.ResourceType) / units * order.ResourceCount
+        Stock is { } stock && stock.ResourceCount(order.ResourceType) > 0
+            ? OrderPrices.UnitIn(stock, _storages, order.ResourceType) * order.ResourceCount
             : 0;
 
     private void OfferOrders()
