@@ -55,6 +55,20 @@ public sealed class DeliveryTests : ShopTest
     }
 
     [Fact]
+    public void TheBackKeyLeavesTheChancesBeforeTheWindow()
+    {
+        Open(Cases);
+        Game.Tap(Cases.OpenInfoButton);
+        Game.Press(Key.Escape);
+        Game.Run(1);
+        Assert.False(Cases.InfoPanel.Node.Active);
+        Assert.True(Cases.CaseViews[0].Node.ActiveInTree);
+        Game.Press(Key.Escape);
+        Game.Run(1);
+        Assert.False(Cases.Activated);
+    }
+
+    [Fact]
     public void AKillAtAnyFrameLeavesCaseAndRewardTogether()
     {
         GiveCrystals(100);

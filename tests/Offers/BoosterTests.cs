@@ -94,6 +94,20 @@ public sealed class BoosterTests : SideOfferTest
     }
 
     [Fact]
+    public void TheBackKeyClosesTheWindowTogetherWithTheBannerBesideIt()
+    {
+        var offer = Offer(AllSpeedBoost);
+        Pass(ShortCooldown);
+        Open(offer);
+        Assert.IsType<VipClubOfferBanner>(ViewHolder.CurrentPanel);
+        Game.Press(Key.Escape);
+        Game.Run(Slide);
+        Assert.Null(ViewHolder.CurrentPanel);
+        Assert.False(Window.Activated);
+        Assert.Equal(BoosterState.Wait, offer.State);
+    }
+
+    [Fact]
     public void GoodsAreOfferedOnlyWhileTheBarnHasRoom()
     {
         var offer = Offer(UploadBoost);

@@ -1,3 +1,4 @@
+using Engine;
 using Game;
 using GameData;
 using Xunit;
@@ -109,6 +110,21 @@ public sealed class VipClubTests : SideOfferTest
         Assert.False(Offer.SaleHolder.Active);
         Kill();
         Assert.DoesNotContain(typeof(VipClubOfferWindow), ClearScreen());
+    }
+
+    [Fact]
+    public void TheBackKeyLeavesTheHelpBeforeTheWindow()
+    {
+        Offer.Activate();
+        Game.Run(Slide);
+        Press(Offer.OpenToolTipPanel);
+        Game.Press(Key.Escape);
+        Game.Run(Slide);
+        Assert.False(Offer.ToolTipPanel.Active);
+        Assert.True(Offer.MainPanel.ActiveInTree);
+        Game.Press(Key.Escape);
+        Game.Run(Slide);
+        Assert.False(Offer.Activated);
     }
 
     [Fact]

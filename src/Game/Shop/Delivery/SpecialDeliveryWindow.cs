@@ -39,6 +39,15 @@ public sealed class SpecialDeliveryWindow : PanelBase
         SetOnCloseCallBack(HideInfoPanel);
     }
 
+    /// <summary>First out of the list of chances, then out of the window.</summary>
+    public override void ProcessBackButtonPressed()
+    {
+        if (InfoPanel.Node.Active)
+            HideInfoPanel();
+        else
+            Close();
+    }
+
     public void InitWindow(SpriteHolderbyId? sprites) => _rewardSpritesHolder = sprites;
 
     public void InitInfoPanel(Func<int> getCurrentLevel, Func<int, float[]?> getChances, int maxLevel) =>

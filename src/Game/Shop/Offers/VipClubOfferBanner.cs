@@ -14,6 +14,14 @@ public sealed class VipClubOfferBanner : PanelBase
 
     public void SetBannerCallback(Action action) => Button.Clicked.Add(action);
 
+    /// <summary>The key is meant for the window that it accompanies.</summary>
+    public override void ProcessBackButtonPressed()
+    {
+        Close();
+        if (ViewHolder.CurrentPanel != this)
+            ViewHolder.CurrentPanel?.ProcessBackButtonPressed();
+    }
+
     public void EnableSale(bool isEnable)
     {
         SaleGo.Active = isEnable;

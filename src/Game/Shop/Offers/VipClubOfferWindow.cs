@@ -62,6 +62,15 @@ public sealed class VipClubOfferWindow : PanelBase
             ToolTipTweens.OnOpenPanel(false); // it was still on its way out
     }
 
+    /// <summary>First out of the explanations, then out of the window.</summary>
+    public override void ProcessBackButtonPressed()
+    {
+        if (MainPanel.Active)
+            Close();
+        else
+            SetPanelsState(true);
+    }
+
     /// <summary>The window closes when the fireworks are over.</summary>
     public void OnVipClubOfferPurchased()
     {
