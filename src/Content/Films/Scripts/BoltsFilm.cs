@@ -9,7 +9,7 @@ internal static class BoltsFilm
 
     private static void Play(FilmSet set)
     {
-        set.Shows(0.4f, 8.6f, 4.2f);
+        set.Shows(0.7f, 9.4f, 4.2f);
         set.Yard(12, 9.6f, set.Palette.Paving, 0, -0.8f);
         Node[] wheels = [];
         Node pot = null!,

@@ -35,7 +35,7 @@ internal static class JumpFilm
 
     private static void Play(FilmSet set)
     {
-        set.Shows(0.2f, 10, 4.8f);
+        set.Shows(0.6f, 11, 4.8f);
         set.Yard(40, 7, set.Palette.Earth, 0, -1);
         var jack = set.Person("jack", -3.3f, 2, 20);
         set.Furnish(Ramp, -2.9f, 0, 180);

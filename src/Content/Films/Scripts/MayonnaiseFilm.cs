@@ -60,7 +60,7 @@ internal static class MayonnaiseFilm
 
     private static void Play(FilmSet set)
     {
-        set.Shows(0.4f, 8.4f, 4.8f);
+        set.Shows(0.8f, 9.2f, 4.8f);
         set.Thing(Jar, 0);
         var lid = set.Thing(Lid, 0);
         lid.Place.LocalPosition = new(0, LidAt, 0);

@@ -49,7 +49,7 @@ internal static class WashFilm
 
     private static void Play(FilmSet set)
     {
-        set.Shows(0, 9, 5.4f);
+        set.Shows(0.4f, 10, 5.4f);
         set.Yard(40, 8, set.Palette.Paving, 0, -1);
         var house = set.Thing(House, -0.2f, 0.8f);
         Actor entrance = set.Thing(Curtain, -2.1f, 0.8f),

@@ -50,7 +50,7 @@ internal static class WinterFilm
             set.Bursts(0, Flakes, x, 7, 1);
         set.Furnish(set.Greenery.Fir, -1.9f, 2.6f, 40, 1.35f);
         var parasol = set.Thing(SeaSights.Parasol, -1.4f, 0.4f, 180, 1.25f, 0xFF7F6E);
-        var celia = set.Person("BaseField3.Manager", 0.4f, 0.6f);
+        var celia = set.Person("BaseField3.Manager", 0.4f, -0.6f);
         celia.Raises(0.5f, 160).Raises(1.5f, 20);
         set.Hear(0.5f, "WindowOpen");
 
@@ -61,7 +61,7 @@ internal static class WinterFilm
         set.Hear(2.35f, "ResourceSoftDrop");
         celia.Looks(2.4f, -50, -15).Looks(3, 0);
         parasol.Leans(3, 0.5f, new(0, 0, 20));
-        lump.Goes(3.1f, 0.5f, new(0.1f, 2.9f, 0.4f), Ease.InQuad).Goes(3.6f, 0.2f, new(0.4f, 0.6f, 0.4f), Ease.Linear);
+        lump.Goes(3.1f, 0.5f, new(0.1f, 2.9f, 0.4f), Ease.InQuad).Goes(3.6f, 0.2f, new(0.4f, 0.6f, -0.3f), Ease.Linear);
         parasol.Leans(3.6f, 0.6f, default, Ease.OutBack);
         lump.Grows(3.6f, 0.3f, 2.1f).Squashes(3.85f, 0.2f);
         set.Bursts(3.8f, Powder, 0.4f, 0.6f, -0.6f);
@@ -72,7 +72,7 @@ internal static class WinterFilm
         cow.Walks(3.3f, 2, new(3.4f, 0, -0.2f), 0.08f).Leans(5.5f, 0.25f, new(12, 0, 0)).Leans(6.1f, 0.2f, default);
         set.Hear(5.5f, "Cow2");
 
-        var snowman = set.Thing(Props.Snowman, 0.4f, 0.2f, 0, 1.15f);
+        var snowman = set.Thing(Props.Snowman, 0.4f, -0.3f, 0, 1.15f);
         snowman.Wears(Glasses, new(0, 2.05f, 0.06f), 1.12f);
         snowman.Comes(6.4f).Squashes(6.45f, -0.35f, 0.7f);
         lump.Leaves(6.45f);
