@@ -304,6 +304,38 @@ public sealed class SafetyTests : IDisposable
         Assert.Equal((300, null), (ledger.Days, ledger.Fault));
     }
 
+    /// <summary>The journals from before and after don't share a base: what no file had taken came again.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverIsKilledSoonAfterAFullDiskLosesNothing(bool isPowerCut)
+    {
+        for (int round = 0; round < 100; round++)
+        {
+            var ledger = new Ledger(new DataBaseController());
+            Play(Dice.Int(1, 400));
+            _files.Changing = static _ => throw new IOException("No space left");
+            Play(Dice.Int(1, 200));
+            _files.Changing = null;
+            Play(Dice.Int(100, 200)); // what comes back is flushed after two seconds
+            _game.Restart(killed: true);
+            if (isPowerCut)
+                _files.CutPower();
+            var found = new Ledger(new DataBaseController());
+            Assert.Null(found.Fault);
+            Assert.InRange(found.Days, ledger.Days - (isPowerCut ? 30 : 0), ledger.Days);
+
+            void Play(int days)
+            {
+                for (int i = 0; i < days; i++)
+                {
+                    ledger.Trade();
+                    _game.Frames();
+                }
+            }
+        }
+    }
+
     [Fact]
     public void AReadOnlyFolderIsStillRead()
     {

@@ -127,7 +127,7 @@ internal sealed class Journal(IFiles files, string folder)
                 Log.Notice($"Saves: left out {journal.Rest} bytes that were cut short at the end of {journal.Path}");
             if (!journal.HasNews(known))
                 continue;
-            if (journal.Base is null ? i == 0 || journal.First == last + 1 : journal.Fits(known, found[i..]))
+            if (journal.First == last + 1 || (journal.Base is null ? i == 0 : journal.Fits(known, found[i..])))
             {
                 journal.Apply(known);
                 last = journal.Last;

@@ -42,12 +42,14 @@ internal sealed class JournalReader
 
     /// <summary>
     /// Whether each save file is what this journal builds on, or has since taken something from the journals. Otherwise
-    /// files were exchanged, or a journal is missing, and only a part of each would come together.
+    /// files were exchanged, or a journal is missing, and only a part of each would come together. After a full disk a
+    /// journal builds on the files as they are on the disk, whatever earlier journals hold.
     /// </summary>
     public bool Fits(Dictionary<string, SaveFile> known, JournalReader[] fromHere) =>
         Base!.All(one =>
             known.GetValueOrDefault(one.Key)?.Latest is not { IsDoubtful: false } content
             || content.Sum == one.Value
+            || known[one.Key].Written?.Sum == one.Value
             || fromHere.Any(journal => journal._sums.Contains((one.Key, content.Sum)))
         );
 
