@@ -23,6 +23,14 @@ public sealed class BuildingInSightTests() : TownTest(town: 1)
         Assert.InRange(Vector3.Distance(seen, Buildings.GetFactoryByID("BaseField1")!.View.Node.Position), 0, 15);
         Assert.False(Game.Get<DarkBackgroundView>().Shade!.Active);
 
+        Game.Tap(window.ManagerView.TapBtn);
+        Game.Run(1);
+        Assert.NotSame(window, ViewHolder.CurrentPanel);
+        float turned = Vector3.Distance(ray.Direction, Camera.Main!.Through(above).Direction);
+        Assert.InRange(turned, 0, 1e-4f); // the manager's page leaves the town where it is
+        ViewHolder.CurrentPanel!.Close();
+        Game.Run(1);
+
         Game.Drag(above, above);
         Game.Run(1);
         Assert.False(window.Activated);

@@ -143,7 +143,10 @@ public sealed partial class TutorialController
         if (Town > 2 || _orders.CurrentOrder is not null)
             CancelTutorialStart(Derbygate);
         else if (AreOffersStanding)
+        {
+            _orders.RenewOutdatedOffers();
             StartTutorialStep(new GarageOrderStep(Context));
+        }
     }
 
     private void StartGarageOrderRewardTutorial()

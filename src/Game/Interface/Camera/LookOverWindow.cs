@@ -17,10 +17,13 @@ public sealed class LookOverWindow : Component
     private float _magnification = 1;
     private float _usualFov;
 
+    /// <summary>What opens over this one, such as a manager's page, leaves the town where it is.</summary>
+    private static PanelBase? Framing => ViewHolder.FarPanel;
+
     protected override void OnFrame()
     {
-        float wanted = IsWanted() ? 1 : 0;
-        float lens = ViewHolder.CurrentPanel?.Magnification ?? 1;
+        float wanted = Framing is { KeepsTownInSight: true } ? 1 : 0;
+        float lens = Framing?.Magnification ?? 1;
         if (_share == wanted && _magnification == lens && (wanted == 0 || _isBeside == StandsAside.IsScreenWide))
             return;
         if (wanted == 1)
@@ -40,6 +43,4 @@ public sealed class LookOverWindow : Component
         _magnification = Maths.Towards(_magnification, lens, _magnification * LensSpeed * Clock.RealDelta);
         camera.Fov = _usualFov / _magnification;
     }
-
-    private static bool IsWanted() => ViewHolder.CurrentPanel is PanelBase { KeepsTownInSight: true };
 }

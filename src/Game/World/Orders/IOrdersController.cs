@@ -9,6 +9,9 @@ public interface IOrdersController
     bool ManualOrderIsAvailable { get; }
     void CheckOrders(ResourceType resourceType, int count);
     void ActivateOrdersPanel();
+
+    /// <summary>A lesson points at one of the offers, so this has to happen before it starts.</summary>
+    void RenewOutdatedOffers();
     OrdersWindow? OrdersWindow { get; }
     int GetCompletedOrders { get; }
     int GetCompletedGarageOrders { get; }

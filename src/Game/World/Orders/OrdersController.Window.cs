@@ -45,8 +45,8 @@ public sealed partial class OrdersController
         window.SetOnCloseCallBack(() => _incomeView?.OverlapWindowByCurrencyLayout(window.Node, false));
         window.SetOnOpenCallBack(() =>
         {
-            if (ManualOrderIsAvailable && !_isManualOrderTaken && !_tutorial.IsTutorialInProgress && IsAnyOfferOutdated)
-                OfferOrders();
+            if (!_tutorial.IsTutorialInProgress)
+                RenewOutdatedOffers();
             _isStockStale = true;
             RefreshStock();
             window.ManagerOrderStatusPanel.SetAutomationEnabled(_orderManager is { IsAutomated: true });

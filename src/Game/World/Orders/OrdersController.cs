@@ -408,6 +408,12 @@ public sealed partial class OrdersController
             ? OrderPrices.UnitIn(stock, _storages, order.ResourceType) * order.ResourceCount
             : 0;
 
+    public void RenewOutdatedOffers()
+    {
+        if (ManualOrderIsAvailable && !_isManualOrderTaken && IsAnyOfferOutdated)
+            OfferOrders();
+    }
+
     private void OfferOrders()
     {
         _orderGenerator.SetCanGenerateVip(_tutorial.IsTutorialFinished(TutorialStep.Managers));
