@@ -82,6 +82,29 @@ public sealed class GarageTownTests : TownTest
     }
 
     [Fact]
+    public void AMergedFindIsInSightAndSelectedWhenItsPanelCloses()
+    {
+        for (int i = 0; i < 40; i++)
+            Give("common_trailer01");
+        OpenWindow();
+        Tap(Window.CurrentlyDisplayedViews[0]);
+        Tap(Window.GarageItemPanel.UpgradeButton);
+        Window.Inventory.List.Position = default;
+        var merged = Window.UpgradePanel.ItemToUpgrade!;
+        Tap(Window.UpgradePanel.Candidates.Shown[0]);
+        Game.Tap(Window.UpgradePanel.UpgradeButton);
+        Game.Press(Key.Escape);
+        Game.Run(0.5);
+
+        var cell = Window.Inventory.CellOf(merged)!;
+        Assert.True(Window.Inventory.Selection.ActiveInTree);
+        Assert.Same(cell.Node, Window.Inventory.Selection.Parent);
+        Tap(cell); // which only what is in sight can be
+        Assert.Same(merged, Window.GarageItemPanel.CurrentItem);
+        Assert.False(Window.Inventory.Selection.Active);
+    }
+
+    [Fact]
     public void TheBorrowedCampaignButtonStillExtendsTheCampaign()
     {
         Give("common_trailer01");

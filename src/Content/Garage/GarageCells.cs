@@ -40,7 +40,17 @@ internal static class GarageCells
     public static GarageGrid Grid(Rect at)
     {
         Kit.List(at, GarageGrid.ItemsInRowCount, 10);
-        return at.Add(new GarageGrid { Cell = new(Pressable), List = at.Get<ScrollView>()! });
+        var selection = Kit.Fill("Selection", at, -52, -52, -52, -52);
+        Kit.Surface(selection, "Glow").Catches = false;
+        selection.Active = false;
+        return at.Add(
+            new GarageGrid
+            {
+                Cell = new(Pressable),
+                List = at.Get<ScrollView>()!,
+                Selection = selection,
+            }
+        );
     }
 
     /// <summary>A cell that only shows.</summary>

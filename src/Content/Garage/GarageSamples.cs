@@ -30,6 +30,14 @@ internal static class GarageSamples
                 Tween.Call(window, 1, window.UpgradePanel.UpgradeButton.Clicked.Raise);
             }
         );
+        Gallery.Add(
+            "Windows/Garage/Merged",
+            (screen, _) =>
+            {
+                var window = Merge(screen, chosen: 0, of: 13);
+                Tween.Call(window, 0.1f, window.UpgradePanel.Close); // the list must have been laid out to be scrolled
+            }
+        );
         Gallery.Add(SpareGarageViews.ListPath, (screen, _) => BoxList(screen));
     }
 
@@ -87,10 +95,10 @@ internal static class GarageSamples
         Window(screen, [item]).GarageItemPanel.OpenGarageItemPanel(item);
     }
 
-    private static GarageWindow Merge(Rect screen, int chosen)
+    private static GarageWindow Merge(Rect screen, int chosen, int of = 0)
     {
         var window = Window(screen, Collection(2));
-        window.CurrentlyDisplayedViews[0].OnClick();
+        window.CurrentlyDisplayedViews[of].OnClick();
         window.GarageItemPanel.UpgradeButton.Clicked.Raise();
         foreach (var cell in window.UpgradePanel.Candidates.Shown.Skip(12).Take(chosen))
             cell.OnClick();

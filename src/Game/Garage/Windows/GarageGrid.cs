@@ -14,6 +14,9 @@ public sealed class GarageGrid : Component
     public required Template<GarageInventoryElement> Cell { get; init; }
     public required ScrollView List { get; init; }
 
+    /// <summary>Lies round the selected cell, or hidden.</summary>
+    public required Node Selection { get; init; }
+
     /// <summary>The cells that hold a find, in the order in which they stand.</summary>
     public IReadOnlyList<GarageInventoryElement> Shown => _shown;
 
@@ -33,6 +36,7 @@ public sealed class GarageGrid : Component
     {
         Reserve(items.Count);
         _shown.Clear();
+        Deselect();
         var outline = pictures?.GetSprite(EmptyPictureId(slot));
         int cells = CellsFor(items.Count);
         for (int i = 0; i < _pool.Count; i++)
@@ -54,6 +58,19 @@ public sealed class GarageGrid : Component
         List.Velocity = default;
         List.Position = new(0, 1);
     }
+
+    /// <summary>Brings that find into sight with a frame round it.</summary>
+    public void Select(GarageItem item)
+    {
+        if (CellOf(item) is not { } cell)
+            return;
+        List.Velocity = default;
+        ScrollRectUtilities.FocusOnItem(List, (Rect)cell.Node);
+        Selection.Put(cell.Node, Keep.Local);
+        Selection.Active = true;
+    }
+
+    public void Deselect() => Selection.Active = false;
 
     public GarageInventoryElement? CellOf(GarageItem item) => _shown.Find(cell => cell.CurrentItem == item);
 

@@ -60,11 +60,20 @@ public sealed class GarageWindow : PanelBase
         _spriteHolder = spriteHolder;
         _onChangeTab = changeTab;
         GarageItemPanel.Init(OpenUpgradeItemWindow, Equip, HideItemPanel, spriteHolder);
-        UpgradePanel.InitUpgradePanel(spriteHolder, () => UpgradePanel.Node.Active = false, merge);
+        UpgradePanel.InitUpgradePanel(spriteHolder, HideUpgradePanel, merge);
         ToShopButton.Clicked.Add(goToShop);
         WhereToGetButton.Clicked.Add(whereToGet);
 
         void HideItemPanel() => GarageItemPanel.Node.Active = false;
+
+        void HideUpgradePanel()
+        {
+            if (!UpgradePanel.Node.Active)
+                return;
+            UpgradePanel.Node.Active = false;
+            if (UpgradePanel.ItemToUpgrade is { } item)
+                Inventory.Select(item); // its level may have given it another place
+        }
 
         void Equip(GarageItem item)
         {
@@ -217,8 +226,10 @@ public sealed class GarageWindow : PanelBase
 
     private void OnGarageItemUIViewClicked(GarageItem item)
     {
-        if (!GarageItemPanel.Node.Active)
-            GarageItemPanel.OpenGarageItemPanel(item);
+        if (GarageItemPanel.Node.Active)
+            return;
+        Inventory.Deselect();
+        GarageItemPanel.OpenGarageItemPanel(item);
     }
 
     private void OpenUpgradeItemWindow(GarageItem item)

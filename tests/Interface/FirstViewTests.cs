@@ -1,0 +1,28 @@
+using Content;
+using Engine;
+using Game;
+using Xunit;
+
+namespace Tests.Interface;
+
+/// <summary>The town as it is first seen in a wide window.</summary>
+public sealed class FirstViewTests() : GameTest(new Headless(() => All.AddTaught(1), width: 1600, height: 900))
+{
+    [Fact]
+    public void NoButtonLiesOverThePriceOfWhatIsBuiltNext()
+    {
+        Game.Until(() => Scenes.Active.Number == 1 && Scenes.Shown<LoadCanvas>().Length == 0);
+        var controllers = Scenes.Shown<CompositionRoot>()[0].Controllers;
+        controllers.Require<ISoftCurrency>().AddSoft(1000);
+        foreach (string id in new[] { "BaseField2", "BaseLowStation1" })
+        {
+            Game.Run(1);
+            var panel = Assert
+                .Single(ViewHolder.GetAllBasicViews<BaseFactoryView>(), view => view.ID == id)
+                .FactoryStatusPanel!;
+            Check(id, panel.Get<FactoryStatus>()!.UnlockedFactoryStatusPanel.ActiveInTree);
+            Check(id, panel.Get<FadesUnderHud>()!.Group.Alpha == 1);
+            controllers.Require<IFactoryController>().PurchaseFactory(id);
+        }
+    }
+}
