@@ -136,10 +136,10 @@ public sealed class PurchaseSheet : Component
         string name = LocalizationController.Localize(OfferIds.NameKey(product.Item.Id));
         Kit.Text(Kit.Band("Name", row, 24, 100, 226, 20), TextStyle.Heading).Text = SignOf(offer?.AmountType)
             is { } sign
-            ? $"{name}: {sign}{offer!.Amount}"
+            ? LocalizationController.Localize("store.contents", name, $"{sign}{offer!.Amount}")
             : name;
-        var price = Kit.Text(Kit.Band("Price", row, 128, 64, 226, 20), TextStyle.Title, Colours.Of(Paint.Yellow).Rim);
-        price.Align = Align.Left;
+        var price = Kit.Text(Kit.Band("Price", row, 128, 64, 226, 20), TextStyle.Heading);
+        price.Size = 54;
         price.Text = Money.Localize(product.PriceText);
     }
 
