@@ -65,6 +65,7 @@ public sealed class DialogueTests : ScreenTest
         var first = _window.Bubbles[0]!;
         Game.Tap(_window.SkipButton);
         Assert.False(first.CharIconHolder.Active);
+        Assert.False(first.Typing.Node.Active);
 
         Game.Tap(_window.SkipButton);
         Assert.Equal([false, true, true], _window.Bubbles.Select(bubble => bubble!.IsLeft));

@@ -54,8 +54,7 @@ public sealed class TutorialDialogueWindow : PanelBase
             isLeft = previous.IsLeft == isSameSpeaker;
             if (isSameSpeaker)
                 previous.SetSprite(null, data.CharSpriteID);
-            else
-                previous.EnableTyping(false);
+            previous.EnableTyping(false);
         }
         var bubble = (isLeft ? _leftBubblePool : _rightBubblePool).GetItem();
         bubble.SetText(data.TextId);
