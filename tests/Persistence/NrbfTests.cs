@@ -117,6 +117,22 @@ public class NrbfTests
         Assert.Equal(Nrbf.Write(before), Nrbf.Write(after));
     }
 
+    /// <summary>One that is missing would keep the whole pass from starting.</summary>
+    [Fact]
+    public void MissionsWithoutARecordAreLeftOut()
+    {
+        var saved = new NewbiePassSnap
+        {
+            MissionsByDay =
+            {
+                [1] = null!,
+                [2] = new() { Progress = 3 },
+            },
+        };
+        var read = Nrbf.Read<NewbiePassSnap>(Nrbf.Write(saved));
+        Assert.Equal((2, 3), (read.MissionsByDay.Single().Key, read.MissionsByDay.Single().Value.Progress));
+    }
+
     /// <summary>The first records are read by reflection, later ones by code that is made for them.</summary>
     [Fact]
     public void FilesStayAsTheyWereByteForByte()

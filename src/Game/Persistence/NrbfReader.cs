@@ -62,6 +62,11 @@ internal sealed class NrbfReader(int fileLength)
     /// </summary>
     private static object WithoutGaps(object value)
     {
+        if (value is IDictionary pairs)
+        {
+            foreach (object key in pairs.Keys.Cast<object>().Where(key => pairs[key] is null).ToArray())
+                pairs.Remove(key);
+        }
         if (value is not object?[] items || value is string[] || !items.Contains(null))
             return value;
         object?[] kept = Array.FindAll(items, static item => item is not null);
