@@ -169,7 +169,7 @@ public sealed class PitStopTests : DerbyTest
     [Theory]
     [InlineData(4, 5, 0, true)]
     [InlineData(3, 4, 0, false)]
-    [InlineData(25, 25, -1, true)] // the third town's limit
+    [InlineData(37, 37, -1, true)] // the third town's limit
     public void ALevelDropsSurplusExperienceAndEndsAtTheTownsLimit(int level, int after, int experience, bool autoloots)
     {
         BeginAtLevel(level);
@@ -212,7 +212,7 @@ public sealed class PitStopTests : DerbyTest
 
     [Theory]
     [InlineData(2, 3)]
-    [InlineData(500, 76)]
+    [InlineData(500, 85)]
     public void TheChampionsPartsLieAboveTheLevelAsFarAsThereAreAny(int above, int level)
     {
         Enter();

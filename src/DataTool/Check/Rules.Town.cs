@@ -2,6 +2,8 @@ namespace DataTool.Check;
 
 public sealed partial class Rules
 {
+    private const int LargestPriceStep = 9;
+
     private void Global()
     {
         const string Table = nameof(BasicGameData);
@@ -258,6 +260,13 @@ public sealed partial class Rules
                 station.StationId,
                 "stands in a city that doesn't grow its input"
             );
+        double[] prices = [.. chain.Where(row => row.Prestige > 1).Select(row => BuildCost(row.ID_factory))];
+        Must(
+            prices.Zip(prices.Skip(1)).All(pair => pair.Second <= LargestPriceStep * pair.First),
+            Chain,
+            "",
+            $"from city 2 on, no building costs more than {LargestPriceStep} times as much as the one before"
+        );
 
         var cities = _t.PrestigeData.Where(row => row.LocationTier > 0).ToArray();
         Must(
@@ -288,6 +297,10 @@ public sealed partial class Rules
         foreach (var city in cities)
             City(city);
     }
+
+    private double BuildCost(string building) =>
+        _t.FieldData.FirstOrDefault(field => field.FieldId == building)?.BuildCost
+        ?? _t.StationData.First(station => station.StationId == building).BuildCost;
 
     private void City(PrestigeData city)
     {

@@ -9,8 +9,10 @@ internal static class CityTables
     /// <summary>From the first of these the storage's manager runs orders by himself.</summary>
     public static readonly (int, int)[] StorageLevels = [(2, ManagerTables.Levels), (2, ManagerTables.Levels), (3, ManagerTables.Levels), (4, ManagerTables.Levels), (5, ManagerTables.Levels)];
 
-    /// <summary>The highest level that the truck may reach.</summary>
-    public static readonly int[] TruckLevels = [1, 12, 25, 40, RaceTables.Levels];
+    /// <summary>
+    /// The highest level that the truck may reach: hardly anybody does before he moves on, since no better parts come after it.
+    /// </summary>
+    public static readonly int[] TruckLevels = [1, 20, 37, 54, RaceTables.Levels];
 
     public static void Fill(Tables t)
     {

@@ -118,8 +118,9 @@ internal static class ProgressTables
         Task("derbyLevel", "", 9, "garage", 1, "WinBig");
         Task("lvlup", "BaseField3", 60, "token", 50);
         Task("submit", "", 4, "truck", 12);
-        Task("lvlup", "BaseLowStation1", 100, "soft", 2e9);
+        Task("lvlup", "BaseLowStation1", 90, "soft", 500e6);
         Task("lvlup", "BaseLowStation2", 50, "garage", 1, "ShopSmall");
+        Task("lvlup", "BaseLowStation1", 100, "soft", 2e9);
         Task("submit", "", 5, "hard", 20);
         Task("lvlup", "BaseField3", 80, "box", 1, "FreeLootbox");
         Task("submit", "", 5, "adtickets", 3);
@@ -133,12 +134,12 @@ internal static class ProgressTables
         Task("buyfactory", "BaseField3", 1, "TacticsCoupons", 50);
         Task("spend", "TacticsCoupons", 50, "token", 80);
         Task("buymachine", "Field", 4, "soft", 5e6);
-        Task("buyfactory", "BaseLowStation2", 1, "box", 1, "FreeLootbox");
         Task("buymachine", "Water", 3, "garage", 1, "ShopSmall");
-        Task("lvlup", "BaseLowStation2", 30, "token", 80);
         Task("submit", "", 2, "garage", 1, "ShopSmall");
-        Task("lvlup", "BaseField3", 50, "hard", 15);
         Task("buymachine", "Delivery", 4, "adtickets", 4);
+        Task("buyfactory", "BaseLowStation2", 1, "box", 1, "FreeLootbox");
+        Task("lvlup", "BaseLowStation2", 30, "token", 80);
+        Task("lvlup", "BaseField3", 50, "hard", 15);
         Task("driverup", "Delivery", 10, "soft", 200e6);
         Task("submit", "", 3, "truck", 10);
         Task("lvlup", "BaseLowStation2", 50, "token", 100);
@@ -256,6 +257,7 @@ internal static class ProgressTables
         Task("submit", "", 8, "adtickets", 4);
         Task("lvlup", "BaseField3", 155, "hard", 30);
         Task("lvlup", "BaseLowStation1", 170, "truck", 20);
+        Task("lvlup", "BaseField2", 190, "garage", 1, "ShopSmall");
         Task("submit", "", 8, "TacticsCoupons", 50);
         Task("lvlup", "BaseField2", 195, "token", 200);
         Task("lvlup", "BaseLowStation3", 110, "garage", 1, "ShopSmall");

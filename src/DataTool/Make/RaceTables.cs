@@ -5,23 +5,27 @@ namespace DataTool;
 /// <summary>The race: its rules, parts for the truck, the pit stop that makes them, and the rivals.</summary>
 internal static class RaceTables
 {
-    public const int Levels = 60;
-    private const int PartLevels = 76;
+    public const int Levels = 70;
+    private const int PartLevels = 85;
 
     /// <summary>Parts are better by so many levels with the first race level that a town allows: there, new bolts are worth more.</summary>
     private const int LevelsWithTown = 3;
 
     private sealed record Kind(ItemRarity Rarity, int Stars, double Strength, float Perk, int Experience, float Cash);
 
+    /// <summary>
+    /// Six levels make up for the best kind: were they further apart, a lucky part would stay the best of its slot for
+    /// forty pit stops.
+    /// </summary>
     private static readonly Kind[] Kinds =
     [
         new(ItemRarity.Common, 1, 1, 1, 3, 0.04f),
-        new(ItemRarity.Common, 2, 1.12, 1.5f, 5, 0.06f),
-        new(ItemRarity.Rare, 1, 1.3, 2.5f, 8, 0.09f),
-        new(ItemRarity.Rare, 2, 1.5, 3.5f, 11, 0.13f),
-        new(ItemRarity.Epic, 1, 1.75, 4.5f, 18, 0.2f),
-        new(ItemRarity.Epic, 2, 2.05, 6, 24, 0.28f),
-        new(ItemRarity.Tempered, 1, 2.5, 9, 38, 0.4f),
+        new(ItemRarity.Common, 2, 1.04, 1.5f, 5, 0.06f),
+        new(ItemRarity.Rare, 1, 1.09, 2.5f, 8, 0.09f),
+        new(ItemRarity.Rare, 2, 1.14, 3.5f, 11, 0.13f),
+        new(ItemRarity.Epic, 1, 1.2, 4.5f, 18, 0.2f),
+        new(ItemRarity.Epic, 2, 1.27, 6, 24, 0.28f),
+        new(ItemRarity.Tempered, 1, 1.36, 9, 38, 0.4f),
     ];
 
     /// <summary>
@@ -54,12 +58,12 @@ internal static class RaceTables
     private static readonly (float Hp, float Damage, string Perks)[] Rivals =
     [
         (150, 20, ""),
-        (300, 32, "Speed 2"),
-        (520, 67, "Regen 2"),
-        (750, 74, "Dodge 6 AntiRegen 1"),
-        (1000, 101, "Burn 10 AntiRegen 2"),
-        (1400, 135, "Combo 12 AntiCrit 4 AntiRegen 2"),
-        (2000, 216, "Steal 8 AntiDodge 4 AntiSteal 4 AntiRegen 2"),
+        (270, 28, "Speed 2"),
+        (430, 56, "Regen 2"),
+        (630, 62, "Dodge 6 AntiRegen 1"),
+        (850, 86, "Burn 10 AntiRegen 2"),
+        (1220, 117, "Combo 12 AntiCrit 4 AntiRegen 2"),
+        (1860, 200, "Steal 8 AntiDodge 4 AntiSteal 4 AntiRegen 2"),
         (2750, 237, "Stun 7 AntiStun 6 AntiSteal 4 AntiRegen 3"),
         (4250, 364, "Crit 15 AntiCombo 6 AntiSteal 4 AntiRegen 3"),
         (6950, 532, "Dodge 9 Regen 3 AntiSteal 8 AntiRegen 3"),
@@ -78,7 +82,7 @@ internal static class RaceTables
                 PerksData = new() { StunCounts = 1, BurnCounts = 2, CritMod = 1.5f, ComboChance = 0.5f, BurnDmgMod = 0.06f, MaxPerksValue = 0.75f },
                 SpreadData = new() { MinimalDmg = 0.9f, MaxDmg = 1.1f },
                 RarityUnlockData = new() { Common1 = 1, Common2 = 1, Rare1 = 1, Rare2 = 3, Epic1 = 5, Epic2 = 8, Tempered1 = 11, Tempered2 = 99, Ascendant1 = 99, Ascendant2 = 99 },
-                AutolootData = new() { PlayerLvlReq = 5, ChekingValue = 1.05f, TimeToGarage = 1, TimeToRace = 1 },
+                AutolootData = new() { PlayerLvlReq = 5, ChekingValue = 1.02f, TimeToGarage = 1, TimeToRace = 1 },
                 ChampionOfferData = new() { ItemLvl = "1", Stars = 1 },
                 ExtraBattleData = new() { HPRate = 1.1f, DmgRate = 1.17f },
                 TacticalChestData = new()
@@ -107,8 +111,8 @@ internal static class RaceTables
             Level = level,
             ExpNext = (int)Nice.Round(14 + 5 * Math.Pow(level, 1.25)),
             PrestigeRequered = level > Levels ? 99 : Array.FindIndex(CityTables.TruckLevels, top => level <= top) + 1,
-            MinItemLvl = Math.Max(1, Parts(level) - 2),
-            MaxItemLvl = Math.Min(Parts(level) + 1, PartLevels),
+            MinItemLvl = Math.Max(1, Parts(level) - 1),
+            MaxItemLvl = Math.Min(Parts(level), PartLevels),
             ScrapPower = 2 + level / 8,
         })];
         int total = 0;
@@ -148,10 +152,10 @@ internal static class RaceTables
     {
         Rarity = kind.Rarity,
         Stars = kind.Stars,
-        HPmin = (float)Math.Round(16 * strength),
-        HPmax = (float)Math.Round(22 * strength),
-        DMGmin = (float)Math.Round(7 * strength, 1),
-        DMGmax = (float)Math.Round(11 * strength, 1),
+        HPmin = (float)Math.Round(18 * strength),
+        HPmax = (float)Math.Round(20 * strength),
+        DMGmin = (float)Math.Round(8.5 * strength, 1),
+        DMGmax = (float)Math.Round(9.5 * strength, 1),
         Perk = kind.Perk,
     };
 

@@ -40,7 +40,7 @@ internal sealed class Journey
         _firstDay = _clock.Utc;
         _accounts = [.. Currency.All.Select(currency => new Account(currency, player))];
         _windows = new(player);
-        _pace = new(player);
+        _pace = new(player, _accounts.First(account => account.Currency.Name == "bolts"));
         player.Arrived += Meet;
         _crashes = new(game, player, kills, ShortestJourney);
         ((LocalAds)game.Device.Ads).Script = ShowVideo;

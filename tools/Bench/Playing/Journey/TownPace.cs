@@ -7,6 +7,7 @@ namespace Bench;
 internal sealed class TownPace
 {
     private readonly PlayLog _log;
+    private readonly Account _bolts;
     private FactoryController _buildings = null!;
     private ISoftCurrency _coins = null!;
     private int _town;
@@ -20,11 +21,16 @@ internal sealed class TownPace
     private string _leastGood = "";
     private string _finds = "";
     private int _pointsWanted;
+    private int _boltsOnArrival;
+    private int _boltsAtPart;
+    private int _parts;
+    private int _longestWait;
     private IGetController _controllers = null!;
 
-    public TownPace(Player player)
+    public TownPace(Player player, Account bolts)
     {
         _log = player.Log;
+        _bolts = bolts;
         _log.Noted += _ => EndSilence();
     }
 
@@ -38,11 +44,14 @@ internal sealed class TownPace
         _lastDeed = _log.Time;
         _log.EachFrame += Look;
         town.Require<IOrdersController>().OrderFinished += _ => _isOrderPaid = true;
+        town.Require<ICarRaceController>().OnItemSelectedEvent += FitPart;
         if (town.Require<IPrestige>().CurrentPrestige is var number && number == _town)
             return;
         _town = number;
         _silence = _shown = _earned = 0;
         _longestTask = default;
+        _boltsOnArrival = _bolts.Spent;
+        _parts = _longestWait = 0;
     }
 
     /// <summary>A task was claimed so long after the one before.</summary>
@@ -67,6 +76,13 @@ internal sealed class TownPace
         Say("earned_of_shown", $"{_earned / Math.Max(1, _shown):0.00}");
         Say("least_good_percent", _leastGood);
         Say("finds", _finds);
+        Say(
+            "stops_for_a_part",
+            string.Create(
+                CultureInfo.InvariantCulture,
+                $"{(_bolts.Spent - _boltsOnArrival) / Math.Max(1.0, _parts):0.0}, at most {_longestWait}"
+            )
+        );
         Say("left", $"{left}; managers who have their cards wait for {_pointsWanted} points");
     }
 
@@ -84,6 +100,16 @@ internal sealed class TownPace
         _isOrderPaid = false;
         _lastCoins = coins;
         _shown += shown * Engine.Host.FrameTime / 60;
+    }
+
+    /// <summary>Or none, if he kept what he had: each costs him a bolt.</summary>
+    private void FitPart(Item? part)
+    {
+        if (part is null)
+            return;
+        _parts++;
+        _longestWait = Math.Max(_longestWait, _bolts.Spent - _boltsAtPart);
+        _boltsAtPart = _bolts.Spent;
     }
 
     private void EndSilence()
