@@ -200,9 +200,10 @@ internal static class ProgressTables
         Task("lvlup", "BaseField3", 60, "token", 100);
         Task("buyfactory", "BaseLowStation3", 1, "box", 1, "FreeLootbox");
         Task("lvlup", "BaseLowStation3", 40, "soft", 10e9);
-        Task("submit", "", 3, "hard", 20);
         Task("buymachine", "Station", 5, "truck", 15);
         Task("buymachine", "Water", 4, "token", 50);
+        Task("lvlup", "BaseField3", 80, "truck", 15);
+        Task("submit", "", 3, "hard", 20);
         Task("lvlup", "BaseField3", 100, "box", 1, "FreeLootbox");
         Task("buymachine", "Field", 7, "soft", 60e9);
         Task("buyfactory", "BaseField4", 1, "garage", 1, "ShopBig");
