@@ -198,6 +198,7 @@ public sealed class OrderTests : StartTest
         window.NewOrders.RejectOrdersButton.Clicked.Raise();
         bench.Tick(seconds: 30);
         window.WaitNewOrders.HardCurrencyButton.onClick.Raise();
+        bench.Restart(killed: true); // the crystals are gone, so the wait must be, too
         bench.Tick();
         Check("for 3 crystals with two thirds of the wait left", bench.Orders.ManualOrderIsAvailable);
         Check("for 3 crystals with two thirds of the wait left", bench.SpentCrystals == 3);

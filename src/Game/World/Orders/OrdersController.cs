@@ -535,8 +535,10 @@ public sealed partial class OrdersController
     {
         if (ManualOrderIsAvailable || _isManualOrderTaken || IsDue(_nextManualOrdersTimestamp))
             return; // there is no wait to pay for
-        if (price <= 0 || _hardCurrency.TrySpendHard("warehouse", "speedup", "order", price))
-            _nextManualOrdersTimestamp = GameTime.NowCached;
+        if (price > 0 && !_hardCurrency.TrySpendHard("warehouse", "speedup", "order", price))
+            return;
+        _nextManualOrdersTimestamp = GameTime.NowCached;
+        Save(); // with what was paid: the clients themselves may come seconds later
     }
 
     private void PlaceManagerOrder(BaseStorage stock)
