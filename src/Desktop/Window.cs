@@ -161,7 +161,7 @@ public static class Window
             return;
         Left = Look();
         Shape =
-            Left.IsFull ? FullScreen
+            Left.IsFull ? $"{FullScreen} {SizeIn(Shape ?? "")}" // to go back to
             : Left.IsMaximised ? Maximised
             : $"{Left.Width}x{Left.Height}";
     }
@@ -221,13 +221,15 @@ public static class Window
         if (screen.X > screen.Y && !isSoftware)
             wished.X = Math.Min(wished.Y * Broad, screen.X * MostWidth);
         if (
-            shape.Split('x') is [var width, var height]
+            SizeIn(shape).Split('x') is [var width, var height]
             && int.TryParse(width, out int x)
             && int.TryParse(height, out int y)
         )
             wished = new(x, y);
         return Vector2.Max(Vector2.Min(wished, room), Smallest);
     }
+
+    private static string SizeIn(string shape) => shape.Split(' ')[^1];
 
     private static void Fit(string shape)
     {
@@ -242,7 +244,7 @@ public static class Window
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
         if (shape == Maximised)
             Raylib.MaximizeWindow();
-        if (shape == FullScreen)
+        if (shape.StartsWith(FullScreen, StringComparison.Ordinal))
             Raylib.ToggleBorderlessWindowed();
         for (int i = 0; i < 10; i++) // the system answers a little later, and the first picture would have the old size
         {

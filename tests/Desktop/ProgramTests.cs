@@ -55,6 +55,7 @@ public sealed class ProgramTests : IDisposable
     [InlineData(1920, 1080, 1, false, "720x900", 720, 900)]
     [InlineData(1366, 768, 1, false, "1900x1000", 1366, 668)]
     [InlineData(1920, 1080, 1, false, "full screen", 1742, 980)]
+    [InlineData(1920, 1080, 1, false, "full screen 900x700", 900, 700)]
     public void TheWindowFitsItsScreen(
         int screenWidth,
         int screenHeight,
