@@ -286,10 +286,12 @@ public sealed partial class CarRaceController
         _hud?.TownCover.SetActiveOptimize(!isShown);
     }
 
+    /// <summary>Who leaves the Derby for bolts comes back with them.</summary>
     private void GoToShop()
     {
         DeactivateRaceWindow();
         _shop.ShowPartsShop();
+        _updates.On(static () => ViewHolder.IsScreenFree, ActivateRaceWindow, once: true);
     }
 
     private void InitViews()
