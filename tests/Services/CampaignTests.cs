@@ -179,7 +179,7 @@ public sealed class CampaignTests : TownTest
         ReachTown();
         Game.Frames(2);
         Get<IAdSkipTickets>().RemoveTickets(int.MaxValue, out _);
-        Game.Frames(2);
+        Game.Run(6);
         ViewHolder.GetView<VipClubOfferWindow>()!.CloseInstant(); // it is proposed when the tickets are gone
     }
 
