@@ -135,6 +135,27 @@ public sealed class OrderTests : StartTest
         );
     }
 
+    /// <summary>Whoever accepted them would keep everybody waiting at an empty pallet.</summary>
+    [Fact]
+    public void OffersForGoodsThatWereSoldMeanwhileAreRenewed()
+    {
+        var bench = new OrderBench(Game, Start);
+        var window = bench.Orders.OrdersWindow!;
+        bench.Fill("res.t1g1", 10);
+        bench.Fill("res.t2g1", 8);
+        bench.Tick();
+        var offers = window.NewOrders.CurrentOrders;
+        Assert.Contains(offers, order => order.ResourceType == ResourceType.ResType2);
+        window.Activate();
+        Assert.Same(offers, window.NewOrders.CurrentOrders);
+        window.CloseInstant(true, true);
+        var eggs = Array.Find(bench.Goods, good => good.ResId == "res.t2g1")!;
+        while (bench.Stock.HasResource(eggs))
+            bench.Stock.TryTake(bench.Stock.GetNextResourceView(eggs), out _);
+        window.Activate();
+        Assert.All(window.NewOrders.CurrentOrders, order => Assert.Equal(ResourceType.ResType1, order.ResourceType));
+    }
+
     /// <summary>Nothing is loaded before the truck has parked; then one unit a tick.</summary>
     [Fact]
     public void TwentyUnitsAreLoadedInTwentyTicks()

@@ -72,9 +72,14 @@ public sealed partial class OrdersController
     private BaseStorage? Stock => _storages.OrderStock;
     private bool AreGoodsWorthComing => Stock is { } stock && new UnsoldGoods(stock, CurrentOrder).AreWorthComing;
 
-    /// <summary>Goods can become many times dearer while clients wait for an answer.</summary>
+    /// <summary>
+    /// While clients wait for an answer, goods can become many times dearer, or be sold to somebody else.
+    /// </summary>
     private bool IsAnyOfferOutdated =>
-        Array.Exists(_manualOrders, order => order.SoftCurrencyReward is > 0 and var pay && pay < WorthOf(order) / 2);
+        Array.Exists(_manualOrders, order => order.SoftCurrencyReward is > 0 and var pay && pay < WorthOf(order) / 2)
+        || Stock is { } stock
+            && new UnsoldGoods(stock, CurrentOrder) is { IsAnyEnough: true } goods
+            && !Array.TrueForAll(_manualOrders, goods.CanServe);
 
     public void GetControllers(IGetController getHolder)
     {

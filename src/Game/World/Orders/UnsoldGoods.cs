@@ -13,7 +13,9 @@ internal readonly record struct UnsoldGoods(BaseStorage Stock, IOrder? AtDock)
     public ResourceType Fullest => Types.MaxBy(Rank);
 
     /// <summary>Whoever comes while the first unit is unloaded could only ask for that one.</summary>
-    public bool AreWorthComing
+    public bool AreWorthComing => IsAnyEnough || !Stock.IsBeingFilled;
+
+    public bool IsAnyEnough
     {
         get
         {
@@ -22,11 +24,14 @@ internal readonly record struct UnsoldGoods(BaseStorage Stock, IOrder? AtDock)
                 if (IsEnough(type))
                     return true;
             }
-            return !Stock.IsBeingFilled;
+            return false;
         }
     }
 
     public bool IsEnough(ResourceType type) => Count(type) >= FewestUnits;
+
+    /// <summary>At least half of it lies there; the rest may come while the truck is loaded.</summary>
+    public bool CanServe(IOrder order) => 2 * Count(order.ResourceType) >= order.ResourceCount;
 
     /// <summary>How many the next client may ask for. Where all are promised, he waits for new ones.</summary>
     public int CountToOffer(ResourceType type) => Count(type) is > 0 and var left ? left : Stock.ResourceCount(type);
