@@ -68,23 +68,23 @@ public sealed class PitStopTests : DerbyTest
     [Fact]
     public void ThePromisedChangeOfPowerComesTrueThoughAPerkIsLost()
     {
-        Enter(bolts: 1);
-        var old = new ItemData("fender_common_1")
-        {
-            ClearHP = 15,
-            ClearDamage = 6,
-            Crit = 60,
-        };
-        Derby.SetNewItem(new(ItemType.Fender, old, 1, null, 1, 5, ItemRarity.Common, "1"));
-        double before = Derby.GetPlayerPowerRating();
-        Derby.StartMiningTutorialItem(ItemType.Fender); // has more hit points and attack
-        AwaitChoice();
+        double before = OfferInExchangeForAPerk();
         string promised = Window.SelectItemPanel.SelectItemViewNew.Rating!.BattleRateTxt.Text;
         Choose(takes: true);
 
         double change = Derby.GetPlayerPowerRating() - before;
         Assert.True(change < 0);
         Assert.StartsWith("-" + Utils.ShortStringAfter1K(-change, (0, 0)) + " ", promised);
+    }
+
+    [Fact]
+    public void APartThatWouldWeakenTheTruckIsRecycledWithoutAQuestion()
+    {
+        OfferInExchangeForAPerk();
+        Game.Tap(Window.SelectItemPanel.RejectButton);
+        Assert.False(Window.ConfirmChoosePanel.Panel.IsShown);
+        AwaitRest();
+        Assert.Equal(15, Derby.GetItemBytype(ItemType.Fender)!.HP);
     }
 
     [Fact]
@@ -230,4 +230,21 @@ public sealed class PitStopTests : DerbyTest
         BeginWith(db =>
             new DbValue<PlayerRaceSnap>(db, "PlayerLevelSnapshot").Save(new() { Lvl = level, Experience = experience })
         );
+
+    /// <summary>The new part has more hit points and attack. Told is the truck's power without it.</summary>
+    private double OfferInExchangeForAPerk()
+    {
+        Enter(bolts: 1);
+        var old = new ItemData("fender_common_1")
+        {
+            ClearHP = 15,
+            ClearDamage = 6,
+            Crit = 60,
+        };
+        Derby.SetNewItem(new(ItemType.Fender, old, 1, null, 1, 5, ItemRarity.Common, "1"));
+        double before = Derby.GetPlayerPowerRating();
+        Derby.StartMiningTutorialItem(ItemType.Fender);
+        AwaitChoice();
+        return before;
+    }
 }

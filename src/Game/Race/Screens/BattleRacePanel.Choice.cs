@@ -40,7 +40,7 @@ public sealed partial class BattleRacePanel
     {
         if (NewItem is not { } item)
             return;
-        if (_questioned is null && OldItem is { } old && Beats(old, item))
+        if (_questioned is null && OldItem is { } old && Beats(old, item) && PowerChange(item, old) < 0)
             Question(Accept);
         else
             Decide(mounted: item, recycled: OldItem);
@@ -50,14 +50,18 @@ public sealed partial class BattleRacePanel
     {
         if (NewItem is not { } item)
             return;
-        if (_questioned is null && (OldItem is null || Beats(item, OldItem)))
+        if (_questioned is null && (OldItem is not { } old || Beats(item, old) && PowerChange(item, old) > 0))
             Question(Reject);
         else
             Decide(mounted: null, recycled: item);
     }
 
     private void ShowChoice(Item? oldItem, Item newItem) =>
-        SelectItemPanel.Set(oldItem, newItem, _playerData?.ChangeWith(newItem, oldItem) ?? newItem.BattleRate);
+        SelectItemPanel.Set(oldItem, newItem, PowerChange(newItem, oldItem));
+
+    /// <summary>What stands beside the new part. A question must not say the opposite.</summary>
+    private float PowerChange(Item newItem, Item? oldItem) =>
+        _playerData?.ChangeWith(newItem, oldItem) ?? newItem.BattleRate;
 
     private static bool Beats(Item one, Item other) => one.HP > other.HP && one.Damage > other.Damage;
 
