@@ -10,6 +10,7 @@ public sealed record Folders(string Saves, string Settings, string Reports, stri
 
     private const string Name = "Haulwick Brindles";
     private const string ShortName = "haulwick-brindles";
+    private const string InUse = "in-use";
 
     /// <summary>The player's own folders, or all in one that he names.</summary>
     public static Folders Of(string? save)
@@ -85,7 +86,7 @@ public sealed record Folders(string Saves, string Settings, string Reports, stri
             foreach (var one in new[] { Settings, Reports, Saves })
                 Directory.CreateDirectory(folder = one);
             return new FileStream(
-                Path.Combine(Saves, "in-use"),
+                Path.Combine(Saves, InUse),
                 FileMode.OpenOrCreate,
                 FileAccess.ReadWrite,
                 FileShare.None,
@@ -93,7 +94,7 @@ public sealed record Folders(string Saves, string Settings, string Reports, stri
                 FileOptions.DeleteOnClose
             );
         }
-        catch (IOException) when (File.Exists(Path.Combine(folder, "in-use")))
+        catch (IOException) when (IsHeld(Path.Combine(folder, InUse)))
         {
             throw new Refusal(
                 "The game is open already. Close the other window first, or start this one with --save and another folder."
@@ -104,6 +105,20 @@ public sealed record Folders(string Saves, string Settings, string Reports, stri
             throw new Refusal(
                 $"The game can't write to {folder}. Allow it there, or start it with --save and another folder."
             );
+        }
+    }
+
+    /// <summary>A crash leaves the file behind, and perhaps a disk that takes nothing new: then no other game is open.</summary>
+    private static bool IsHeld(string file)
+    {
+        try
+        {
+            using var free = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.None);
+            return false;
+        }
+        catch (IOException)
+        {
+            return File.Exists(file);
         }
     }
 }
