@@ -82,6 +82,12 @@ public sealed class SettingsTests : ScreenTest
         _window.Activate();
         Game.Frames();
         Assert.Equal(Game.Device.Version, _window.VersionText.Text);
+
+        _window.CloseInstant();
+        settings.OpenSupportEmailForm(isRateUs: true);
+        Game.Frames();
+        Check("the address is told to whoever wrote from another window", _window.Activated);
+        Assert.Contains(SettingsController.SupportAddress, _window.VersionText.Text);
         Directory.Delete(Game.Device.Folder, recursive: true);
     }
 

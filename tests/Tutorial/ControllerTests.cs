@@ -88,6 +88,19 @@ public sealed class ControllerTests
     }
 
     [Fact]
+    public void OneHoldIsEnoughForTheFirstField()
+    {
+        using var rig = LessonRig.Start(Fields);
+        rig.AdvanceTo(() => rig.Step!.CurrentCommand is AutoTapCommand);
+        rig.Game.Frames(2);
+        rig.Game.Tap(LessonRig.Hand.Root, 3);
+        Assert.Equal(
+            FieldNewStep.TargetLevel,
+            rig.Get<IFactoryController>().GetFactoryByID("BaseField1")!.CurrentLevel
+        );
+    }
+
+    [Fact]
     public void ALessonWaitsForTheRewardOnTheScreen()
     {
         using var rig = new LessonRig(1, Syllabus.Before(Secfield));

@@ -75,9 +75,12 @@ public sealed class SettingsWindow : PanelBase
 
     public void SetSupportButtonCallback(Action callback) => _onSupport = callback;
 
-    /// <summary>For those who have no mail program.</summary>
-    public void TellAddress(string address) =>
+    /// <summary>For those who have no mail program; they may have come from another window.</summary>
+    public void TellAddress(string address)
+    {
+        Activate();
         VersionText.Text = LocalizationController.Localize("support.unopened", address);
+    }
 
     public void OpenPanel(Node panel)
     {

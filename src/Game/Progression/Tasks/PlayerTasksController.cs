@@ -211,7 +211,8 @@ public sealed partial class PlayerTasksController
             return;
 
         _window?.EnableClaim(task);
-        _autoTap.Pause(); // whoever held a button for this task has what he wanted
+        if (!_tutorial.IsTutorialInProgress) // a lesson may ask for more
+            _autoTap.Pause(); // whoever held a button for this task has what he wanted
         Save();
     }
 
