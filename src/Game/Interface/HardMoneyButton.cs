@@ -50,9 +50,9 @@ public sealed class HardMoneyButton : BaseMoneyButton
 
     protected override void OnClickImpl()
     {
-        if (ShowHardOffer && Price > LastHardCurrencyValue)
-            OnNotEnoughHard?.Invoke((int)Price - LastHardCurrencyValue);
-        else
+        if (!ShowHardOffer || Price <= LastHardCurrencyValue)
             base.OnClickImpl();
+        else if (!Input.IsRepeated) // the first half of a double click has just paid
+            OnNotEnoughHard?.Invoke((int)Price - LastHardCurrencyValue);
     }
 }

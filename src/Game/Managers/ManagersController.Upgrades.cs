@@ -46,7 +46,7 @@ public sealed partial class ManagersController
             return;
         if (manager.CanUpgrade && _points.MangerPointCurrencyAvailable(manager.UpgradeCoinCost))
             PayAndUpgrade(manager);
-        else
+        else if (!Input.IsRepeated) // whoever double clicks wants one promotion, not the price of the next
             OfferShortfall(manager);
     }
 
