@@ -9,6 +9,7 @@ internal sealed class WindowInput(Host host, Hand? hand)
     private readonly AppLifecycle _lifecycle = new(host.Tell);
     private readonly Clicks _clicks = new();
     private readonly Func<int> _presses = hand is null ? Clicks.OfSystem() : () => 0;
+    private readonly WheelTurns? _turns = hand is null ? WheelTurns.OfSystem() : null;
     private int _pressed;
 
     /// <summary>Nobody sees the window.</summary>
@@ -19,7 +20,11 @@ internal sealed class WindowInput(Host host, Hand? hand)
     /// Before the window hears where the pointer is. A click that was counted only then would be looked for where the
     /// pointer came from.
     /// </summary>
-    public void CountPresses() => _pressed = _presses();
+    public void CountPresses()
+    {
+        _pressed = _presses();
+        _turns?.Count();
+    }
 
     public void Read()
     {
@@ -29,7 +34,7 @@ internal sealed class WindowInput(Host host, Hand? hand)
             host.Resize(width, height);
         if (hand is null)
             ReadPointer();
-        host.Wheel(Window.Wheel);
+        host.Wheel(_turns?.Since(Window.Wheel) ?? Window.Wheel);
         Window.Keys(host.Press);
         foreach (var key in (ReadOnlySpan<Key>)[Key.W, Key.A, Key.S, Key.D])
             host.Hold(key, Window.IsLetterDown(key));

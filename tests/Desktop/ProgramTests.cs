@@ -130,6 +130,32 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
+    public void EveryTurnOfTheWheelIsFoundOnce()
+    {
+        int counted = 0;
+        float taken = 0;
+        var turns = new WheelTurns(() => counted, () => taken);
+        Look("nothing", 0, 0, 0);
+        Look("one", 1, 1, 1);
+        Look("four, of which one was kept", 4, -1, -4);
+        Look("heard, but counted late", 0, 1, 1);
+        Look("counted", 1, 0, 0);
+        Look("over another window", 3, 0, 0);
+        Look("ours again", 2, 1, 2);
+        taken = 2.5f;
+        Look("taken before the library heard", 0, 0, 2.5f);
+        Look("and one that it heard", 0, 1, 3.5f);
+
+        void Look(string when, int more, float last, float all)
+        {
+            counted += more;
+            turns.Count();
+            float found = turns.Since(last);
+            Assert.True(found == all, $"{when}: {found}");
+        }
+    }
+
+    [Fact]
     public void SettingsOutliveTheProgramAndADamagedFileDoesNotStopIt()
     {
         string file = Path.Combine(_folder, "new", "preferences.json");
