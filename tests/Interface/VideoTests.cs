@@ -82,6 +82,24 @@ public sealed class VideoTests : ScreenTest
         Check("it costs nothing", !_button.ActionText!.Text.Contains('<', StringComparison.Ordinal));
     }
 
+    [Fact]
+    public void TheSignOnARoundButtonTellsWhatItCosts()
+    {
+        var sign = Build(() => MainHud.VideoSign(Kit.Box("Button", null, Kit.Middle, 0, 0, 130, 130)), Front)
+            .Get<VideoSign>()!;
+        Assert.Equal((true, false), Shown());
+        _tickets.Set(1);
+        Assert.Equal((false, true), Shown());
+        AdController.AdsEnabled = false;
+        Assert.Equal((false, false), Shown());
+
+        (bool Video, bool Ticket) Shown()
+        {
+            Game.Frames();
+            return (sign.Video.Active, sign.Ticket.Active);
+        }
+    }
+
     private sealed class Tickets : IAdSkipTickets
     {
         private Action? _changed;

@@ -50,8 +50,9 @@ internal static class TacticsWindow
     private static Rect VideoSign(Rect on)
     {
         var sign = Kit.Box("VideoSign", on, Kit.TopRight, 8, 12, 52, 52);
-        Kit.Icon(sign, "Kit/Disc", Colours.Of(Paint.Violet).Face);
-        Kit.Icon(Kit.Fill("Play", sign, 10, 8, 9, 9), "Icons/play");
+        var disc = MainHud.OrTicket(sign);
+        Kit.Icon(disc, "Kit/Disc", Colours.Of(Paint.Violet).Face);
+        Kit.Icon(Kit.Fill("Play", disc, 10, 8, 9, 9), "Icons/play");
         sign.Active = false;
         return sign;
     }

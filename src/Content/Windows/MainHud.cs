@@ -86,10 +86,22 @@ public sealed class MainHud
     public static Rect VideoSign(Node face)
     {
         var sign = Kit.Box("Video", face, Kit.TopLeft, -16, 8, 48, 48);
-        Kit.Icon(sign, "Kit/Disc", Colours.Row);
-        Kit.Icon(Kit.Fill("Face", sign, 4, 4, 4, 4), "Kit/Disc", Colours.Of(Paint.Violet).Lip);
-        Kit.Icon(Kit.Fill("Play", sign, 13, 9, 11, 11), "Icons/play");
+        var disc = OrTicket(sign);
+        Kit.Icon(disc, "Kit/Disc", Colours.Row);
+        Kit.Icon(Kit.Fill("Face", disc, 4, 4, 4, 4), "Kit/Disc", Colours.Of(Paint.Violet).Lip);
+        Kit.Icon(Kit.Fill("Play", disc, 13, 9, 11, 11), "Icons/play");
         return sign;
+    }
+
+    /// <summary>The place for the sign of a video. While there are tickets, one lies there instead.</summary>
+    public static Rect OrTicket(Rect sign)
+    {
+        var video = Kit.Fill("ForVideo", sign);
+        var ticket = Kit.Fill("ForTicket", sign, -6, -6, -6, -6);
+        Kit.Icon(ticket, "Icons/tickets");
+        ticket.Active = false;
+        sign.Add(new VideoSign { Video = video, Ticket = ticket });
+        return video;
     }
 
     /// <summary>A ring that empties round a button. Its node's parent is the whole track.</summary>

@@ -47,7 +47,7 @@ public class RewardAdButton : BaseButton
 
     public override bool CanPress => base.CanPress && !_isTimerActive;
     protected virtual object[] LocParams => [];
-    protected static bool HasTickets => TicketsData is { TicketCount: > 0 };
+    internal static bool HasTickets => TicketsData is { TicketCount: > 0 };
 
     public static void SetAdSkipTicketsData(IAdSkipTickets data)
     {

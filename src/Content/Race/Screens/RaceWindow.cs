@@ -167,9 +167,9 @@ internal static class RaceWindow
         const float rise = 150;
         var at = Kit.Box("Recycled", root, Kit.Top, 0, start, 600, 84);
         var group = at.Add(new Group { Alpha = 0 });
-        Kit.Lines(at, 0, 24, Align.Middle);
-        var experience = Kit.Counter(new Rect("Experience", at) { Extra = new(210, 76) }, "Icons/star");
-        var coins = Kit.Counter(new Rect("Coins", at) { Extra = new(290, 76) }, "Icons/coins");
+        Kit.Lines(at, 0, 20, Align.Middle); // narrow enough for the campaign beside it
+        var experience = Kit.Counter(new Rect("Experience", at) { Extra = new(170, 76) }, "Icons/star");
+        var coins = Kit.Counter(new Rect("Coins", at) { Extra = new(244, 76) }, "Icons/coins");
         foreach (var graphic in at.AllBelow<Graphic>())
             graphic.Catches = false;
         var motion = new Clip(
