@@ -205,8 +205,10 @@ public sealed class ShopOfferTests : ShopTest
         Assert.False(ViewHolder.GetView<SpecialOfferWindow>()!.TimerText.Node.Active);
         ClearScreen();
         Assert.False(ViewHolder.GetView<SpecialOfferSideOfferBtn>()!.Node.Active);
+        DeviceClock.Advance(-10 * TimeFormatter.DAY);
         Kill();
         Assert.False(OpensByItself<SpecialOfferWindow>());
+        Assert.False(ViewHolder.GetView<SpecialOfferSideOfferBtn>()!.Node.Active);
     }
 
     [Fact]

@@ -44,7 +44,8 @@ public sealed class SpecialOffer(IGetController controllers, OfferRewards reward
 
     private bool IsOpen => _activated.Value && !IsPurchased;
 
-    private bool IsOnSale => IsOpen && (_timeLimit.Value is null || SecondsLeft > 0);
+    /// <summary>Once it has ended, a clock that was set back doesn't begin it anew.</summary>
+    private bool IsOnSale => CanBeShown && (_timeLimit.Value is null || SecondsLeft > 0);
 
     private BasicGameData.SpecialOffer Rules => _data.Default.SpecialOfferData;
 
