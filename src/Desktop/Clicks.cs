@@ -44,7 +44,7 @@ public sealed class Clicks
         try
         {
             if (OperatingSystem.IsMacOS())
-                return () => (int)CGEventSourceCounterForEventType(CombinedSession, LeftMouseDown);
+                return static () => CountOfMac(LeftMouseDown);
             if (OperatingSystem.IsLinux())
                 return new XPresses(LeftButton).Count;
             if (OperatingSystem.IsWindows())
@@ -53,6 +53,9 @@ public sealed class Clicks
         catch (Exception failure) when (failure is DllNotFoundException or EntryPointNotFoundException) { }
         return () => 0;
     }
+
+    /// <summary>Events of that kind since the machine was started.</summary>
+    internal static int CountOfMac(int kind) => (int)CGEventSourceCounterForEventType(CombinedSession, kind);
 
     /// <summary>It only tells whether there was a press since it was last asked: one a picture at most.</summary>
     private static Func<int> PressesOfWindows()

@@ -36,7 +36,7 @@ public sealed class WheelTurns(Func<int> counted, Func<float> taken)
         try
         {
             if (OperatingSystem.IsMacOS())
-                return new(() => (int)CGEventSourceCounterForEventType(CombinedSession, ScrollWheel), Nothing);
+                return new(static () => Clicks.CountOfMac(ScrollWheel), Nothing);
             if (OperatingSystem.IsLinux())
                 return new(new XPresses(WheelUp, WheelDown).Count, Nothing);
             if (OperatingSystem.IsWindows())
@@ -79,10 +79,5 @@ public sealed class WheelTurns(Func<int> counted, Func<float> taken)
 
     private const int WheelUp = 4; // X has it press buttons
     private const int WheelDown = 5;
-    private const int CombinedSession = 0;
     private const int ScrollWheel = 22;
-
-    [DllImport("/System/Library/Frameworks/CoreGraphics.framework/CoreGraphics")]
-    [DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
-    private static extern uint CGEventSourceCounterForEventType(int state, int kind);
 }
