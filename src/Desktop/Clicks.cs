@@ -16,9 +16,10 @@ public sealed class Clicks
 
     /// <summary>
     /// Once for every picture: how many clicks nobody saw. Counted are all presses so far. Here means that the pointer is
-    /// over the window, and nothing lies between.
+    /// over the window, and nothing lies between. Of several clicks before a pointer that was still on its way, only the
+    /// last one's place is known: the others are lost rather than pressing, or buying, what lies there.
     /// </summary>
-    public int Missed(int counted, bool down, bool here)
+    public int Missed(int counted, bool down, bool here, bool wasMoving)
     {
         int before = _counted;
         _counted = counted;
@@ -33,7 +34,7 @@ public sealed class Clicks
             _seen = _counted;
         else
             _seen += missed;
-        return missed;
+        return wasMoving ? Math.Min(missed, 1) : missed;
     }
 
     /// <summary>

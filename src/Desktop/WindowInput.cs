@@ -6,11 +6,13 @@ namespace Desktop;
 /// <summary>Hands on what becomes of the window, and what the player does in it.</summary>
 internal sealed class WindowInput(Host host, Hand? hand)
 {
+    private const float Still = 10; // pixels: a hand trembles
     private readonly AppLifecycle _lifecycle = new(host.Tell);
     private readonly Clicks _clicks = new();
     private readonly Func<int> _presses = hand is null ? Clicks.OfSystem() : () => 0;
     private readonly WheelTurns? _turns = hand is null ? WheelTurns.OfSystem() : null;
     private int _pressed;
+    private Vector2 _earlier;
 
     /// <summary>Nobody sees the window.</summary>
     public bool IsAway => _lifecycle.Away;
@@ -50,8 +52,10 @@ internal sealed class WindowInput(Host host, Hand? hand)
     private void ReadPointer()
     {
         var last = Pointer.At;
+        bool wasMoving = Vector2.Distance(_earlier, last) > Still;
+        _earlier = last;
         Pointer = (Window.Pointer, Window.Pressed);
-        for (int missed = _clicks.Missed(_pressed, Pointer.Down, Window.IsPointed); missed > 0; missed--)
+        for (int missed = _clicks.Missed(_pressed, Pointer.Down, Window.IsPointed, wasMoving); missed > 0; missed--)
         {
             host.Pointer(last, true);
             host.Pointer(last, false);

@@ -118,13 +118,15 @@ public sealed class ProgramTests : IDisposable
         Look("released again", 0, false, 0);
         Look("three at once", 3, false, 0);
         Look("all three", 0, false, 3);
+        Look("two in two places", 2, false, 0);
+        Look("only the last one's is known", 0, false, 1, wasMoving: true);
         Look("beside the window", 1, false, 0, here: false);
         Look("not ours", 0, false, 0);
 
-        void Look(string when, int more, bool down, int missed, bool here = true)
+        void Look(string when, int more, bool down, int missed, bool here = true, bool wasMoving = false)
         {
             pressed += more;
-            int found = clicks.Missed(pressed, down, here);
+            int found = clicks.Missed(pressed, down, here, wasMoving);
             Assert.True(found == missed, $"{when}: {found}");
         }
     }
