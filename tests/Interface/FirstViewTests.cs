@@ -1,3 +1,4 @@
+using System.Numerics;
 using Content;
 using Engine;
 using Game;
@@ -23,6 +24,20 @@ public sealed class FirstViewTests() : GameTest(new Headless(() => All.AddTaught
             Check(id, panel.Get<FactoryStatus>()!.UnlockedFactoryStatusPanel.ActiveInTree);
             Check(id, panel.Get<FadesUnderHud>()!.Group.Alpha == 1);
             controllers.Require<IFactoryController>().PurchaseFactory(id);
+        }
+    }
+
+    [Fact]
+    public void NoSignOverABuildingSinksIntoTheGroundFromAfar()
+    {
+        Game.Until(() => Scenes.Active.Number == 1 && Scenes.Shown<LoadCanvas>().Length == 0);
+        foreach (var view in ViewHolder.GetAllBasicViews<BaseFactoryView>())
+        {
+            var board = (Rect)view.FactoryStatusPanel!;
+            board.Parent!.LocalScale = new(board.Parent.Get<SteadySize>()!.Largest);
+            var disc = (Rect)board.Get<FactoryStatus>()!.LockedFactoryStatusPanel.Children[0];
+            float lowest = Vector3.Transform(new(0, -disc.Extra.Y / 2, 0), board.World).Y;
+            Check($"{view.ID}: {lowest}", lowest > 0.15f);
         }
     }
 }
