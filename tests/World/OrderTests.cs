@@ -451,6 +451,22 @@ public sealed class OrderTests : StartTest
         Check("bolts earned: " + bench.Bolts, bench.Bolts > 100);
     }
 
+    [Fact]
+    public void TheManagerSellsNothingWhileThePlayerChooses()
+    {
+        var bench = new OrderBench(Game, Start) { HasBusyManager = true };
+        bench.Restart();
+        bench.Fill("res.t1g1", 40);
+        while (!bench.Told.Contains("manager"))
+            bench.Tick();
+        bench.Tick(seconds: 175);
+        bench.Orders.ActivateOrdersPanel();
+        bench.Tick(seconds: 15); // her next order has been due for ten seconds
+        Assert.Null(bench.Orders.CurrentOrder);
+        bench.Tick(seconds: 10);
+        Assert.Equal(OrderType.ManagerGeneratedOrder, bench.Orders.CurrentOrder!.Type);
+    }
+
     [Theory]
     [InlineData(15, false)]
     [InlineData(1000, true)]

@@ -47,6 +47,7 @@ public sealed partial class OrdersController
         {
             if (!_tutorial.IsTutorialInProgress)
                 RenewOutdatedOffers();
+            LeaveTimeToChoose();
             _isStockStale = true;
             RefreshStock();
             window.ManagerOrderStatusPanel.SetAutomationEnabled(_orderManager is { IsAutomated: true });

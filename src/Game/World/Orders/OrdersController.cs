@@ -23,6 +23,7 @@ public sealed partial class OrdersController
     private const float TickPeriod = 0.05f;
     private const float LeastCooldown = 0.1f;
     private const int SkipTimeout = 30;
+    private const int TimeToChoose = 20;
     private const string OrderHolder = "Order/OrderHolder";
     private readonly List<IOrder> _orderQueue = [];
     private IOrder[] _manualOrders = [];
@@ -567,6 +568,17 @@ public sealed partial class OrdersController
         }
         CallTruck(order, fast: false);
         Save();
+    }
+
+    /// <summary>The storage's manager must not sell the goods while the player reads who wants them.</summary>
+    private void LeaveTimeToChoose()
+    {
+        if (
+            ManualOrderIsAvailable
+            && _orderManager is { IsAutomated: true }
+            && SecondsTo(_nextManagerOrderTimestamp) < TimeToChoose
+        )
+            _nextManagerOrderTimestamp = InSeconds(TimeToChoose);
     }
 
     private void ManagerOrderDone()
