@@ -7,7 +7,7 @@ namespace Tests.Progression;
 public sealed class MoveTests : ProgressionTest
 {
     private const int MoveTask = 36;
-    private const double Price = 180e6;
+    private const double Price = 120e6;
 
     private PrestigeController Towns => (PrestigeController)Get<IPrestige>();
     private int Bolts => Get<ITruckPartsResourceCurrency>().ResourceCurrencyAmount;

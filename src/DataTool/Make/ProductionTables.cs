@@ -39,7 +39,7 @@ internal static class ProductionTables
         [
             Station(1, price: 60e3f, work: 12, income: 1000, levelCost: 7.6f, growthCost: 5000),
             Station(2, price: 85e6f, work: 14, income: 25e3, levelCost: 12.9f, growthCost: 700e3f),
-            Station(3, price: 720e6f, work: 16, income: 125e3, levelCost: 15.3f, growthCost: 8e6f),
+            Station(3, price: 720e6f, work: 16, income: 125e3, levelCost: 14.7f, growthCost: 8e6f),
         ];
 
         t.FactoryMacrosData = [.. t.FieldData.Select(field => Tiers(field.FieldId)), .. t.StationData.Select(station => Tiers(station.StationId))];

@@ -320,9 +320,10 @@ internal static class ProgressTables
         Task("lvlup", "BaseField2", 200, "cards", 12, "Station.Manager");
         Task("lvlup", "BaseLowStation3", 130, "box", 1, "PremiumLootbox");
         Task("submit", "", 6, "truck", 30);
-        Task("lvlup", "BaseField4", 110, "TacticsCoupons", 200);
+        Task("lvlup", "BaseField4", 105, "TacticsCoupons", 200);
         Task("lvlup", "BaseLowStation2", 150, "cards", 15, "BaseLowStation2.Manager");
         Task("submit", "", 6, "hard", 60);
+        Task("lvlup", "BaseField4", 110, "truck", 30);
         Task("lvlup", "BaseField1", 230, "adtickets", 6);
         Task("gain", "soft", 10, "garage", 1, "ShopEpic");
         t.PlayerTaskData = [.. tasks];
