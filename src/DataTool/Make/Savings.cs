@@ -16,10 +16,17 @@ internal static class Savings
                 .Select(one => Price(t, one))
                 .DefaultIfEmpty(apart)
                 .Max();
+            int percent = Math.Max(0, (int)(100 - 100 * price / apart));
+            while (percent > 0 && percent > Saved(price, percent))
+                percent--;
             foreach (var bundle in offer)
-                bundle.Advertiser = Math.Max(0, (int)(100 - 100 * price / apart));
+                bundle.Advertiser = percent;
         }
     }
+
+    /// <summary>In percent of the old price that stands beside it, which is shown without cents.</summary>
+    private static double Saved(double price, int percent) =>
+        100 - 100 * price / Math.Round(price * 100 / (100 - percent));
 
     private static double CostApart(Tables t, SpecialOfferStageContent[] goods)
     {
