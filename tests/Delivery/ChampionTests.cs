@@ -28,8 +28,10 @@ public sealed class ChampionTests : DerbyTest
         Assert.Equal(Offer.ItemNameText.Text, tooltips.OfferGarageItemTooltip.ItemNameText.Text);
         tooltips.CloseCurrent();
         Game.Run(0.5);
+        double promised = Derby.GetPlayerPowerRating() + Derby.ComparePowerWithEquippedItem(part);
         Buy();
         Assert.Same(part, Derby.GetItemBytype(part.Type));
+        Assert.Equal(promised, Derby.GetPlayerPowerRating(), 0.1);
         Assert.Same(Window, ViewHolder.CurrentPanel);
 
         Lose(4);

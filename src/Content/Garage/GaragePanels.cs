@@ -89,7 +89,6 @@ internal static class GaragePanels
                 SelectAllButton = selectAll,
                 SelectAllText = selectAll.Caption!,
                 UpgradeButton = upgrade,
-                UpgradeShade = upgrade.Node.Add(new Group()),
                 Flight = Flight(sheet.Root, barAt),
                 CloseButton = sheet.Close,
                 CloseIcon = sheet.Close.Face!,
