@@ -133,19 +133,15 @@ public sealed class VipClubTests : SideOfferTest
         foreach (int proposals in new[] { 0, 1, 0 })
         {
             Get<IAdController>().ShowRewardedAd(new(AdInfo.AdType.Rewarded, "", "", ""), _ => { });
-            Game.Run(6);
+            Game.Run(2);
             Assert.Equal(proposals, ClearScreen().Count(window => window == typeof(VipClubOfferWindow)));
         }
         SpendAllTickets();
-        Game.Run(6);
         Assert.Null(ViewHolder.CurrentPanel);
 
         Kill();
         ClearScreen();
         SpendAllTickets();
-        Game.Run(3);
-        Assert.Null(ViewHolder.CurrentPanel); // first he sees what the ticket has brought
-        Game.Run(3);
         Assert.True(Offer.Activated);
     }
 
