@@ -1,3 +1,4 @@
+using Content;
 using Engine;
 using Game;
 using GameData;
@@ -72,6 +73,19 @@ public sealed class VipClubTests : SideOfferTest
             Assert.Equal(bolts + 10 * day, Bolts);
             Assert.Equal(tickets, Tickets.TicketCount);
         }
+    }
+
+    [Fact]
+    public void TheGiftTellsHowManyTicketsItAdds()
+    {
+        Join();
+        Pass(UntilMidnight + 2);
+        Assert.True(Gift.Activated);
+        Assert.False(Gift.AdTicketAmount.Node.ActiveInTree);
+        ClearScreen();
+        Tickets.RemoveTickets(2, out _);
+        Pass(UntilMidnight + 2);
+        Assert.Equal("x2", Gift.AdTicketAmount.Text);
     }
 
     [Fact]
@@ -179,8 +193,16 @@ public sealed class VipClubTests : SideOfferTest
         Pass(FrenzySeconds);
         Assert.False(Frenzy.TimerGO.Active);
 
+        ((LocalStore)Game.Device.Store).Script = PurchaseSheet.Ask;
         var pack = (AdCouponOfferX2)Frenzy.AdsX2GridOffer.Offers[0];
         Press(pack.BuyButton!);
+        var sheet = Assert.Single(Scenes.Shown<PurchaseSheet>());
+        Assert.Contains(
+            sheet.Node.AllBelow<Label>(),
+            label => label.Text.EndsWith(pack.AdditionalText!.Text, StringComparison.Ordinal)
+        );
+        Game.Run(Slide);
+        Press(sheet.Confirm);
         Assert.Equal(pack.AdditionalText!.Text, $"{Tickets.TicketCount}");
         Assert.False(Club.IsFrenzyEnabled);
         Assert.False(Frenzy.Activated);
