@@ -112,6 +112,25 @@ public sealed class PassWeekTests : ShopTest
     }
 
     [Fact]
+    public void WhoWasAwayBehindTheEndIsWelcomedBeforeItsBoxOpens()
+    {
+        Begin();
+        Reach(5);
+        Wait(MaxDays * Day + 1);
+        Assert.Same(End, ViewHolder.CurrentPanel);
+        Game.Host.Tell(AppEvent.Paused);
+        DeviceClock.Advance(600);
+        Game.Host.Tell(AppEvent.Resumed);
+        Game.Until(() => ViewHolder.CurrentPanel is WelcomeDialogPanel);
+        Game.Run(2);
+        Assert.IsType<WelcomeDialogPanel>(ViewHolder.CurrentPanel);
+        ViewHolder.CurrentPanel.Close();
+        Game.Until(() => ViewHolder.CurrentPanel is LootboxOpenAnimationView);
+        ViewHolder.CurrentPanel!.CloseInstant();
+        Game.Until(() => Offer.Activated);
+    }
+
+    [Fact]
     public void AKillAtTheEndGrantsNothingTwice()
     {
         Begin();

@@ -113,6 +113,12 @@ public sealed partial class Rules
                 );
             Must(arePaid, Special, offer.ItemID, "has a reward that nobody pays out");
             Must(
+                offer.ItemID == "VipClub" || offer.Advertiser > 0,
+                Special,
+                offer.ItemID,
+                "shows a discount, so it costs less than its goods one by one"
+            );
+            Must(
                 rewards.SkipWhile(id => !IsBox(id)).All(IsBox),
                 Special,
                 offer.ItemID,

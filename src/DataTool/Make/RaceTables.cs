@@ -95,7 +95,7 @@ internal static class RaceTables
                     LegendaryTargetCount = 60,
                     LegendaryTimerInHours = 72,
                 },
-                RizozorChampionData = new() { LvlMod = 2, OfferTimer = 1, OfferTimerCooldown = 72, LooseCount = 5 },
+                RizozorChampionData = new() { LvlMod = 2, OfferTimer = 24, OfferTimerCooldown = 72, LooseCount = 5 },
             },
         ];
         FillLevels(t);

@@ -92,9 +92,9 @@ internal static class ShopTables
         Offer("TacticsCoupons3", PurchaseAmountType.TacticsCoupons, 500, PriceType.Real, 4.99);
         Offer("SpecialOffer", PurchaseAmountType.SpecialOffer, 1, PriceType.Real, 4.99);
         Offer("MasterOffer", PurchaseAmountType.MasterOffer, 1, PriceType.Real, 7.99);
-        Offer("NewbiePassOffer1", PurchaseAmountType.NewbiePassOffer, 1, PriceType.Real, 4.99);
-        Offer("NewbiePassOffer2", PurchaseAmountType.NewbiePassOffer, 1, PriceType.Real, 6.99);
-        double[] champion = [2.99, 3.99, 4.99, 6.99, 8.99, 11.99];
+        Offer("NewbiePassOffer1", PurchaseAmountType.NewbiePassOffer, 1, PriceType.Real, 4.49);
+        Offer("NewbiePassOffer2", PurchaseAmountType.NewbiePassOffer, 1, PriceType.Real, 4.49);
+        double[] champion = [0.99, 1.49, 1.99, 2.49, 2.99, 3.49];
         for (int stage = 1; stage <= 6; stage++) Offer("ChampionRizozor0" + stage, PurchaseAmountType.ChampionRizozor, 1, PriceType.Real, champion[stage - 1]);
         t.ShopOfferData = [.. offers];
         t.StorePriceData = [.. prices];

@@ -42,6 +42,9 @@ public sealed class OpenADCampaignButton : RewardAdButton
     public Button? LootboxButton { get; init; }
     public StatePlayer? Animator { get; init; }
 
+    /// <summary>A video would bring nothing now, so a press only says why.</summary>
+    public Func<bool>? IsFull { private get; set; }
+
     /// <summary>A press now would claim the reward.</summary>
     public bool ClaimsReward => _getRewardReadyValue?.Invoke() ?? false;
 
@@ -180,6 +183,8 @@ public sealed class OpenADCampaignButton : RewardAdButton
             return;
         if (_getRewardReadyValue())
             _claimRewardCallback?.Invoke();
+        else if (IsFull?.Invoke() == true)
+            ViewHolder.GetView<HintBubble>()?.Explain((Rect)Node, "campaign.full");
         else
             base.OnClickSuccess();
     }
