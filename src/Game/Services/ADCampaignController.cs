@@ -88,6 +88,7 @@ public sealed class ADCampaignController
         if (_button is null)
             return;
         _button.SetButtonCallbacks(TakeReward, ProcessADWathed, () => CanTakeReward() && KnowsBoxes);
+        _button.SetIncomeMod(() => GetAdModMulty);
         _button.EnableIndication(!IsActive);
         _button.SetRewardCdTimerActive(_isRewardTaken.Value);
         _button.SetRewardCount(_isRewardTaken.Value ? 0 : _pressed.Value, _data.CountReward);
