@@ -95,6 +95,7 @@ public sealed class PassWeekTests : ShopTest
         CloseUntil(End);
         Assert.Equal(reached, Granted);
         Assert.Equal(reached, End.Track.Rewards.Count(cell => cell.ReadyState.Active));
+        Assert.Equal("Claim", End.ClaimAllRewardsButton.Caption!.Text);
 
         bool wentOn = false;
         Get<IWelcomeReward>().SetOnTakenOrSkipped(99, (_, _) => wentOn = true);
@@ -109,6 +110,16 @@ public sealed class PassWeekTests : ShopTest
             ClearScreen();
             return wentOn;
         });
+    }
+
+    [Fact]
+    public void AWeekThatLeftNothingToClaimIsClosed()
+    {
+        Begin();
+        DeviceClock.Advance(365 * Day);
+        Kill();
+        CloseUntil(End);
+        Assert.Equal("Close", End.ClaimAllRewardsButton.Caption!.Text);
     }
 
     [Fact]
