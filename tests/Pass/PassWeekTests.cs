@@ -95,6 +95,7 @@ public sealed class PassWeekTests : ShopTest
         CloseUntil(End);
         Assert.Equal(reached, Granted);
         Assert.Equal(reached, End.Track.Rewards.Count(cell => cell.ReadyState.Active));
+        Assert.Equal("Claim", End.ClaimAllRewardsButton.Caption!.Text);
 
         bool wentOn = false;
         Get<IWelcomeReward>().SetOnTakenOrSkipped(99, (_, _) => wentOn = true);
@@ -128,6 +129,16 @@ public sealed class PassWeekTests : ShopTest
         Game.Until(() => ViewHolder.CurrentPanel is LootboxOpenAnimationView);
         ViewHolder.CurrentPanel!.CloseInstant();
         Game.Until(() => Offer.Activated);
+    }
+
+    [Fact]
+    public void AWeekThatLeftNothingToClaimIsClosed()
+    {
+        Begin();
+        DeviceClock.Advance(365 * Day);
+        Kill();
+        CloseUntil(End);
+        Assert.Equal("Close", End.ClaimAllRewardsButton.Caption!.Text);
     }
 
     [Fact]

@@ -60,12 +60,12 @@ internal static class ShopTables
         Offer("Hard6", PurchaseAmountType.Hard, 5500, PriceType.Real, 49.99, badge: "badge.profit");
         Offer("TimeSkip1", PurchaseAmountType.Time, 15, PriceType.Hard, 25);
         Offer("TimeSkip2", PurchaseAmountType.Time, 60, PriceType.Hard, 80, badge: "badge.popular");
-        Offer("TimeSkip3", PurchaseAmountType.Time, 240, PriceType.Hard, 250);
+        Offer("TimeSkip3", PurchaseAmountType.Time, 240, PriceType.Hard, 250, badge: "badge.profit");
         Offer("vip.club", PurchaseAmountType.VipClub, 1, PriceType.Real, 9.99, once: true);
         Offer("vip.clubsale", PurchaseAmountType.VipClub, 1, PriceType.Real, 4.99, once: true);
         Offer("AdTickets1", PurchaseAmountType.AdSkipTicket, 10, PriceType.Real, 1.99);
         Offer("AdTickets2", PurchaseAmountType.AdSkipTicket, 30, PriceType.Real, 4.99, badge: "badge.popular");
-        Offer("AdTickets3", PurchaseAmountType.AdSkipTicket, 100, PriceType.Real, 12.99);
+        Offer("AdTickets3", PurchaseAmountType.AdSkipTicket, 100, PriceType.Real, 12.99, badge: "badge.profit");
         Offer("offline.master", PurchaseAmountType.OfflineMaster, 1, PriceType.Real, 4.99, once: true);
         Offer("neon.sign", PurchaseAmountType.NeonSign, 1, PriceType.Real, 6.99, once: true);
         Offer("Delivery1", PurchaseAmountType.Case, 1, PriceType.FreeTime, 0);
@@ -79,10 +79,10 @@ internal static class ShopTables
         Offer("SalesLootbox", PurchaseAmountType.Lootbox, 1, PriceType.Hard, 150);
         Offer("ShopSmall", PurchaseAmountType.GarageLootbox, 1, PriceType.Hard, 60);
         Offer("ShopBig", PurchaseAmountType.GarageLootbox, 1, PriceType.Hard, 140);
-        Offer("ShopEpic", PurchaseAmountType.GarageLootbox, 1, PriceType.Hard, 300, badge: "badge.profit");
+        Offer("ShopEpic", PurchaseAmountType.GarageLootbox, 1, PriceType.Hard, 300);
         Offer("ManagerCoins1", PurchaseAmountType.CoinsManager, 200, PriceType.Real, 1.99);
         Offer("ManagerCoins2", PurchaseAmountType.CoinsManager, 600, PriceType.Real, 4.99);
-        Offer("ManagerCoins3", PurchaseAmountType.CoinsManager, 1500, PriceType.Real, 9.99);
+        Offer("ManagerCoins3", PurchaseAmountType.CoinsManager, 1500, PriceType.Real, 9.99, badge: "badge.profit");
         Offer("TruckParts1", PurchaseAmountType.TruckParts, 4, PriceType.FreeTime, 0);
         Offer("TruckParts1ADS", PurchaseAmountType.TruckParts, 4, PriceType.ADS, 0);
         Offer("TruckParts2", PurchaseAmountType.TruckParts, 15, PriceType.Hard, 40);

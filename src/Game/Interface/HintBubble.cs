@@ -32,7 +32,8 @@ public sealed class HintBubble : Component
     }
 
     /// <summary>Says something about a thing on the screen until it has been read, or until the next click.</summary>
-    public void Explain(Rect about, string key) => Show(about, key, Clock.RealNow + ReadingTime);
+    public void Explain(Rect about, string key) =>
+        Show(about, LocalizationController.Localize(key), Clock.RealNow + ReadingTime);
 
     protected override void OnFrame()
     {
@@ -53,18 +54,18 @@ public sealed class HintBubble : Component
         if (Input.Released && over is { IsLocked: true } && over == _pressed)
             Explain((Rect)over.Node, over.Locked);
         else if (over is { Name: not "" } && !Bubble.Active && Clock.RealNow - _restsSince > RestsFor)
-            Show((Rect)over.Node, over.Name, double.PositiveInfinity);
+            Show((Rect)over.Node, over.Says, double.PositiveInfinity);
         if (Bubble.Active && (Clock.RealNow > _hidesAt || !_about.Exists() || !_about.ActiveInTree))
             Hide();
     }
 
     private void Hide() => Bubble.Active = false;
 
-    private void Show(Rect about, string key, double until)
+    private void Show(Rect about, string text, double until)
     {
         _about = about;
         _hidesAt = until;
-        Text.Text = LocalizationController.Localize(key);
+        Text.Text = text;
         Bubble.Width = Math.Min(Text.PreferredWidth + 1, WidestText) + Padding.X;
         Bubble.Height = Text.PreferredHeight + Padding.Y;
         Bubble.Offset = Beside(about);

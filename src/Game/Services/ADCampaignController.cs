@@ -94,6 +94,7 @@ public sealed class ADCampaignController
             return;
         _button.SetButtonCallbacks(TakeReward, ProcessADWathed, () => CanTakeReward() && KnowsBoxes);
         _button.IsFull = () => IsFull;
+        _button.SetIncomeMod(() => GetAdModMulty);
         _button.EnableIndication(!IsActive);
         _button.SetRewardCdTimerActive(_isRewardTaken.Value);
         _button.SetRewardCount(_isRewardTaken.Value ? 0 : _pressed.Value, _data.CountReward);
