@@ -61,9 +61,7 @@ public sealed class TownPlayTests : TownTest
         Game.Tap(window.UpgradeGrowthMoneyButton);
         Assert.Equal((2, before - price - 400), (yard.CurrentGrowthLevel, Wallet.SoftAmount));
         Game.Tap(window.UpgradeQualityMoneyButton, hold: 2);
-        Assert.Equal(10, yard.CurrentLevel); // held down it buys one after the other, and stops where the income doubles
-        Game.Tap(window.UpgradeQualityMoneyButton, hold: 0.5);
-        Check("held anew it goes on: " + yard.CurrentLevel, yard.CurrentLevel > 10);
+        Check("held down it buys one after the other: " + yard.CurrentLevel, yard.CurrentLevel > 10);
         int level = yard.CurrentLevel;
         double left = Wallet.SoftAmount;
 

@@ -43,7 +43,6 @@ public sealed partial class FactoryController
     private IStationManagers _managers = null!;
     private ITutorialController _tutorial = null!;
     private IBuildingsController _buildings = null!;
-    private IAutoTap _autoTap = null!;
     private FactoryWindowHolder? _windows;
 
     private DbValue<BaseSnapshots<FactorySnapshot, string>?> _factorySnapshots = null!;
@@ -72,7 +71,6 @@ public sealed partial class FactoryController
         _managers = getHolder.Require<IStationManagers>();
         _tutorial = getHolder.Require<ITutorialController>();
         _buildings = getHolder.Require<IBuildingsController>();
-        _autoTap = getHolder.Require<IAutoTap>();
         _windows = ViewHolder.GetView<FactoryWindowHolder>();
         _neonSign = new();
     }
