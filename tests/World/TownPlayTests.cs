@@ -35,9 +35,7 @@ public sealed class TownPlayTests : TownTest
         var mill = Buildings.GetFactoryByID("BaseLowStation1")!;
         Buildings.OnFactoryClicked(mill.ID);
         Game.Frames(2);
-        Check("a lock rattles and stays", mill.View.FactoryStatus!.LockedFactoryStatusPanel.LocalAngles.Z != 0);
-        Check("a lock rattles and stays", ViewHolder.CurrentPanel is null);
-        Assert.Equal("First: Hen yard", mill.View.FactoryStatus!.ReasonText.Text);
+        Check("a locked one does nothing", ViewHolder.CurrentPanel is null);
         Tap("BaseField2");
         var window = Buildings.GetFactoryWindow("BaseField2")!;
         Check("too dear: only its window opens", window is { Activated: true, PurchaseWindow.Active: true });

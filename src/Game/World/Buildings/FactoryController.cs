@@ -153,11 +153,9 @@ public sealed partial class FactoryController
 
     public void OnFactoryClicked(string factoryID)
     {
-        if (GetFactoryByID(factoryID) is not { } factory)
+        if (GetFactoryByID(factoryID) is not { } factory || factory is { IsUnlocked: false, IsPurchased: false })
             return;
-        if (factory is { IsUnlocked: false, IsPurchased: false })
-            factory.View.FactoryStatus?.Refuse(NextToBuild is { } next ? "land." + next.ID : null);
-        else if (factory.IsPurchased || _tutorial.IsFactoryTutorialFinished(factoryID))
+        if (factory.IsPurchased || _tutorial.IsFactoryTutorialFinished(factoryID))
             Open(factory);
         else if (_softCurrency.HasSoft(factory.Price))
             _buildings.OpenWindow(); // its lesson is still to come, but its board already says "Build"
