@@ -119,6 +119,7 @@ public sealed partial class OrdersController
         );
         _timeManager?.AddOnManagerAnyStateChangeCallback(UpdateCooldown);
         UpdateCooldown();
+        _prestige.PrestigePurchased += _ => ClaimManualOrderReward();
         ListenToStock();
         _orderHolder = _bundle.GetItem<Template<OrderViewHolder>>(OrderHolder)?.Make();
         _orderHolder?.Init(_prestige.CurrentPrestige);
@@ -358,6 +359,8 @@ public sealed partial class OrdersController
             ManualOrderDone();
         if (CurrentOrder is { State: OrderState.Completed } done && IsManagers(done))
             ManagerOrderDone();
+        if (_prestige.IsNextPrestigePending)
+            ClaimManualOrderReward(); // the move forgets all orders, but this one is earned
         Stock?.View.SetCompletedOrderIconActive(
             CurrentOrder is { State: OrderState.Completed } paid && !IsManagers(paid)
         );
