@@ -57,10 +57,6 @@ internal static class Boards
         Kit.Surface(bar, "Groove");
         var ahead = Kit.Surface(Kit.Fill("Highlight", bar, 4, 4, 5, 4), "Fill", 0xFFFFFF, 0.7f);
         var fill = Kit.Surface(Kit.Fill("Fill", bar, 4, 4, 5, 4), "Fill", Colours.Of(Paint.Green).Face);
-        var reason = Kit.Box("Reason", board, Kit.Middle, 0, 128, 470, 84);
-        Kit.Surface(reason, "Plum").Catches = false;
-        var reasonText = Kit.Text(Kit.Fill("Text", reason, 20, 20), TextStyle.Body, Colours.PlumRim);
-        reason.Active = false;
         locked.Active = false;
         open.Active = false;
         return (
@@ -76,8 +72,6 @@ internal static class Boards
                     HighlightFill = ahead,
                     Payable = payable,
                     Bar = saving,
-                    Reason = reason,
-                    ReasonText = reasonText,
                 }
             )
         );
