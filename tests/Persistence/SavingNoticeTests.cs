@@ -17,16 +17,12 @@ public sealed class SavingNoticeTests : ShopTest
         }
         Kill();
         var notice = ViewHolder.GetView<SavingNotice>()!;
-        Click();
         Assert.True(notice.LossSign.ActiveInTree);
         Assert.Equal("sDynamicWeightsSnapshot.sa", notice.LostFile.Text);
-        Game.Run(3);
-        Click();
+        Game.Tap(notice.LossSeen);
         Assert.False(notice.LossSign.ActiveInTree);
         Game.Lines.RemoveAll(line =>
             line.Text.StartsWith("SAVE CONTAINER CREATION EXCEPTION: ", StringComparison.Ordinal)
         );
-
-        void Click() => Game.Drag(default, default);
     }
 }

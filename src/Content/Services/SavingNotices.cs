@@ -3,10 +3,7 @@ using Game;
 
 namespace Content;
 
-/// <summary>
-/// Tells that nothing can be saved, and what to do now, or that something saved was lost. Taps go through it, since the
-/// game goes on.
-/// </summary>
+/// <summary>Tells that nothing can be saved, and what to do now, or which part of the saved game was lost.</summary>
 internal static class SavingNotices
 {
     public static void Add()
@@ -23,14 +20,17 @@ internal static class SavingNotices
         var root = Kit.Fill("Saving", screen);
         var stopped = Sign(root, 376, 760, 160);
         Kit.Text(Kit.Fill("Text", stopped, 176, 36, 12, 12), TextStyle.Body, Colours.PlumRim, "saving.stopped");
-        var lost = Sign(root, 560, 1000, 216);
-        Kit.Text(Kit.Fill("Text", lost, 176, 24, 16, 104), TextStyle.Body, Colours.PlumRim, "saving.lost");
+        foreach (var image in stopped.AllBelow<Image>())
+            image.Catches = false; // the game goes on
+        var lost = Sign(root, 24, 1020, 216);
+        Kit.Text(Kit.Fill("Text", lost, 176, 120, 16, 104), TextStyle.Body, Colours.PlumRim, "saving.lost");
         return root.Add(
             new SavingNotice
             {
                 Sign = stopped,
                 LossSign = lost,
                 LostFile = Kit.Text(Kit.Fill("File", lost, 176, 24, 112, 16), TextStyle.Small, Colours.PlumRim),
+                LossSeen = Kit.Close(Kit.Box("Close", lost, Kit.TopRight, -8, -28, 92, 92)),
             }
         );
     }
@@ -41,8 +41,6 @@ internal static class SavingNotices
         at.Active = false;
         Kit.Surface(at, "Plum");
         Kit.Portrait(Kit.Box("Cargo", at, Kit.BottomLeft, 16, 39, 150, 150), "cargo");
-        foreach (var image in at.AllBelow<Image>())
-            image.Catches = false;
         return at;
     }
 
