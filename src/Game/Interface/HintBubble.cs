@@ -35,6 +35,9 @@ public sealed class HintBubble : Component
     public void Explain(Rect about, string key) =>
         Show(about, LocalizationController.Localize(key), Clock.RealNow + ReadingTime);
 
+    /// <summary>Tells what a button is called or does, for as long as the pointer rests there.</summary>
+    public void Introduce(ButtonHint hint) => Show((Rect)hint.Node, hint.Says, double.PositiveInfinity);
+
     protected override void OnFrame()
     {
         var over = Input.Over?.GetAbove<ButtonHint>();
@@ -54,7 +57,7 @@ public sealed class HintBubble : Component
         if (Input.Released && over is { IsLocked: true } && over == _pressed)
             Explain((Rect)over.Node, over.Locked);
         else if (over is { Name: not "" } && !Bubble.Active && Clock.RealNow - _restsSince > RestsFor)
-            Show((Rect)over.Node, over.Says, double.PositiveInfinity);
+            Introduce(over);
         if (Bubble.Active && (Clock.RealNow > _hidesAt || !_about.Exists() || !_about.ActiveInTree))
             Hide();
     }
