@@ -33,6 +33,7 @@ public sealed class RulesTests
             { t => t.PlayerTaskData[9].Target = 99, "PlayerTaskData 9: driverup Field 99 is unknown or out of reach" },
             { t => t.NewbiePassRewards[^1].Threshold = 9999, "NewbiePassRewards 10: asks for 9999 points" },
             { t => t.ShopOfferData[0].PurchasedOnce = true, "ShopOfferData Hard1: would be granted again" },
+            { t => t.ShopOfferData[1].Badge = "badge.profit", "ShopOfferData Hard2: is called the best value" },
             { t => t.SpecialDeliveryPoolData[1].LevelData.Remove(7), "SpecialDeliveryPoolData at level 7" },
             { t => t.SoundData = t.SoundData[1..], "SoundData AnyButtonClick: the game plays it" },
             { t => t.LootboxData[0].LootChancePerStage.Clear(), "LootboxData FreeLootbox: has three stages" },

@@ -28,8 +28,10 @@ public sealed class ChampionTests : DerbyTest
         Assert.Equal(Offer.ItemNameText.Text, tooltips.OfferGarageItemTooltip.ItemNameText.Text);
         tooltips.CloseCurrent();
         Game.Run(0.5);
+        double promised = Derby.GetPlayerPowerRating() + Derby.ComparePowerWithEquippedItem(part);
         Buy();
         Assert.Same(part, Derby.GetItemBytype(part.Type));
+        Assert.Equal(promised, Derby.GetPlayerPowerRating(), 0.1);
         Assert.Same(Window, ViewHolder.CurrentPanel);
 
         Lose(4);
@@ -50,7 +52,7 @@ public sealed class ChampionTests : DerbyTest
             Chain.ActivateOffer(null);
             AwaitOffer();
             Assert.Equal("ChampionRizozor0" + stage, Offer.RealMoneyButton.OfferName);
-            Assert.False(Offer.DiscountValueText.Node.ActiveInTree); // nobody sells such a part for more
+            Assert.True(Offer.DiscountValueText.Node.ActiveInTree);
             Buy();
             Assert.Equal(crystals + 50 + 50 * stage, Crystals);
             Assert.Equal(bolts + 5 + 5 * stage, Bolts);

@@ -70,6 +70,7 @@ public sealed class GarageTownTests : TownTest
         Tap(cells[1]);
         Game.Run(5);
         Assert.Equal(("+0!", 0, 0), Preview());
+        Assert.True(panel.LevelPlusText.Node.ActiveInTree);
 
         Tap(cells[1]);
         Game.Tap(panel.UpgradeButton);
@@ -102,6 +103,13 @@ public sealed class GarageTownTests : TownTest
         Tap(cell); // which only what is in sight can be
         Assert.Same(merged, Window.GarageItemPanel.CurrentItem);
         Assert.False(Window.Inventory.Selection.Active);
+
+        Tap(Window.GarageItemPanel.UpgradeButton);
+        Window.Close();
+        Game.Run(0.5);
+        OpenWindow();
+        Assert.False(Window.Inventory.Selection.Active);
+        Assert.Equal(1, Window.Inventory.List.Position.Y);
     }
 
     [Fact]

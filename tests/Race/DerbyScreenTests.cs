@@ -36,19 +36,13 @@ public sealed class DerbyScreenTests : DerbyTest
     }
 
     [Fact]
-    public void WhoBuysBoltsComesBackOnce()
+    public void TheShopForBoltsClosesTheRace()
     {
         Enter();
         Game.Tap(Window.GoToShopBtn);
         Game.Run(1);
         Assert.IsType<ShopWindow>(ViewHolder.CurrentPanel);
         Assert.False(Derby.IsOpen);
-
-        Game.Press(Key.Escape);
-        Game.Run(1);
-        Assert.Same(Window, ViewHolder.CurrentPanel);
-        Assert.True(Derby.IsOpen);
-        Assert.Null(Camera.Main);
 
         Game.Press(Key.Escape);
         Game.Run(1);

@@ -82,23 +82,6 @@ public sealed class LadderTests : DerbyTest
     }
 
     [Fact]
-    public void TheCardTellsWhatTheRivalHadLeftUntilHeIsBeaten()
-    {
-        Enter();
-        Assert.False(Window.BossView.Left.Active);
-        Equip(-10, 5);
-        Challenge();
-        Game.Until(() => Window.PlayerHealth.HealthRed.Fill == 0, 30);
-
-        KillAndReturn();
-        Assert.True(Window.BossView.Left.Active);
-        Assert.InRange(Window.BossView.LeftBar.Fill, 0.01f, 0.99f);
-        Equip(100, 100);
-        Win();
-        Assert.False(Window.BossView.Left.Active);
-    }
-
-    [Fact]
     public void CousinsFollowTheLastRivalAndStayUntilBeaten()
     {
         BeginWith(db =>

@@ -52,7 +52,6 @@ public sealed class PitStopTests : DerbyTest
         Assert.Equal(isQuestioned, Window.ConfirmChoosePanel.Panel.IsShown);
         if (isQuestioned)
         {
-            Assert.Same(Window.SelectItemPanel.Looks.Weaker.Face, choice.Face!.Sprite);
             Game.Run(0.5);
             Game.Tap(Window.ConfirmChoosePanel.ThinkButton);
             Game.Run(0.5);
@@ -135,6 +134,21 @@ public sealed class PitStopTests : DerbyTest
         Assert.True(Window.OpenBossPanelBtn.Node.Active);
     }
 
+    [Fact]
+    public void AutolootPassesPartsThatTheChoiceWouldShowInRed()
+    {
+        BeginAtLevel(5);
+        Enter(bolts: 4);
+        foreach (var slot in Enum.GetValues<ItemType>())
+            Derby.SetNewItem(WithPerk(slot, 20, 10));
+        Assert.True(Derby.CreateItem().BattleRate > Derby.GetItemBytype(ItemType.Fender)!.BattleRate);
+        Game.Tap(Window.AutoLootBtn.Btn);
+        AwaitRest();
+
+        Assert.Equal(1, Bolts);
+        Assert.All(Derby.GetSettesItems(), part => Assert.Equal(20, part!.HP));
+    }
+
     [Theory]
     [InlineData(0.5, 0)]
     [InlineData(1.5, 1)]
@@ -212,12 +226,19 @@ public sealed class PitStopTests : DerbyTest
 
     [Theory]
     [InlineData(2, 3)]
-    [InlineData(500, 85)]
+    [InlineData(500, 76)]
     public void TheChampionsPartsLieAboveTheLevelAsFarAsThereAreAny(int above, int level)
     {
         Enter();
         Assert.NotEmpty(Derby.GetItemVariant(ref above));
         Assert.Equal(level, above);
+    }
+
+    private static Item WithPerk(ItemType slot, float hp, float damage)
+    {
+        var part = Part(slot, hp, damage);
+        part.Data.SetRandomEffect(60, BattleEffecType.Crit);
+        return part;
     }
 
     private Item Rolled(double roll)
@@ -235,13 +256,7 @@ public sealed class PitStopTests : DerbyTest
     private double OfferInExchangeForAPerk()
     {
         Enter(bolts: 1);
-        var old = new ItemData("fender_common_1")
-        {
-            ClearHP = 15,
-            ClearDamage = 6,
-            Crit = 60,
-        };
-        Derby.SetNewItem(new(ItemType.Fender, old, 1, null, 1, 5, ItemRarity.Common, "1"));
+        Derby.SetNewItem(WithPerk(ItemType.Fender, 15, 6));
         double before = Derby.GetPlayerPowerRating();
         Derby.StartMiningTutorialItem(ItemType.Fender);
         AwaitChoice();

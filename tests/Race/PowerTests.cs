@@ -40,12 +40,30 @@ public sealed class PowerTests : GameTest
         Assert.Empty(unfair);
     }
 
+    [Fact]
+    public void TheChampionsPartsBeatWhatThePitStopMakes()
+    {
+        const float lead = 1.15f;
+        List<string> weak = [];
+        foreach (var level in _data.PlayerTruckLvlData.SkipLast(1))
+        {
+            var own = Parts(level.MaxItemLvl).Last(part => part.Rarity == ItemRarity.Epic);
+            var hers = Parts(level.Level + _data.RizozorChampion.LvlMod)
+                .First(part => part.Rarity == ItemRarity.Tempered);
+            if (hers.HPmin < lead * own.HPmin)
+                weak.Add($"at level {level.Level} she sells {hers.HPmin} for {own.HPmin}");
+        }
+        Assert.Empty(weak);
+    }
+
+    private TruckItemPowerData[] Parts(int level) =>
+        _data.TruckItemPowerData[level.ToString(CultureInfo.InvariantCulture)].TruckItemPowerDatas;
+
     /// <summary>With random perks, as a player has them who meets this rival, and with just so much of the rival's power.</summary>
     private ItemData Truck(TruckBossesData rival, float power)
     {
         int stage = (int)rival.Rep;
-        string level = (LevelsBetweenRivals * (stage - 1)).ToString(CultureInfo.InvariantCulture);
-        var parts = _data.TruckItemPowerData[level].TruckItemPowerDatas;
+        var parts = Parts(LevelsBetweenRivals * (stage - 1));
         var sum = new ItemData("");
         foreach (var _ in Enum.GetValues<ItemType>())
         {

@@ -463,12 +463,12 @@ public sealed class OrderTests : StartTest
         window.NewOrders.RejectOrdersButton.Clicked.Raise();
         bench.Tick(seconds: 10);
         Assert.Equal(
-            ("Новые заказы: 1м 20с", "Новые клиенты уже едут."),
+            ("Новые заказы через 1м 20с", "Новые клиенты уже едут."),
             (window.WaitNewOrders.TimerText.Text, window.CharacterPanel.BubbleText.Text)
         );
         LocalizationController.SetCurrentLanguage(CurrentLanguage.English);
         Assert.Equal(
-            ("New orders: 1m 20s", "New clients are on their way."),
+            ("New orders in 1m 20s", "New clients are on their way."),
             (window.WaitNewOrders.TimerText.Text, window.CharacterPanel.BubbleText.Text)
         );
     }

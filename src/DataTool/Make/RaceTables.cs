@@ -6,10 +6,10 @@ namespace DataTool;
 internal static class RaceTables
 {
     public const int Levels = 70;
-    private const int PartLevels = 85;
+    private const int PartLevels = 76;
 
-    /// <summary>Parts are better by so many levels with the first race level that a town allows: there, new bolts are worth more.</summary>
-    private const int LevelsWithTown = 3;
+    /// <summary>With the first race level that a town allows, parts grow by so many levels more: there, new bolts are worth more.</summary>
+    private const int JumpWithTown = 3;
 
     private sealed record Kind(ItemRarity Rarity, int Stars, double Strength, float Perk, int Experience, float Cash);
 
@@ -95,7 +95,7 @@ internal static class RaceTables
                     LegendaryTargetCount = 60,
                     LegendaryTimerInHours = 72,
                 },
-                RizozorChampionData = new() { LvlMod = 2, OfferTimer = 1, OfferTimerCooldown = 72, LooseCount = 5 },
+                RizozorChampionData = new() { LvlMod = 2, OfferTimer = 24, OfferTimerCooldown = 72, LooseCount = 5 },
             },
         ];
         FillLevels(t);
@@ -105,14 +105,13 @@ internal static class RaceTables
 
     private static void FillLevels(Tables t)
     {
-        int Parts(int level) => level + LevelsWithTown * CityTables.TruckLevels.Skip(1).Count(top => level > top);
         t.PlayerTruckLvl = [.. Enumerable.Range(1, Levels + 1).Select(level => new PlayerTruckLvl
         {
             Level = level,
             ExpNext = (int)Nice.Round(14 + 5 * Math.Pow(level, 1.25)),
             PrestigeRequered = level > Levels ? 99 : Array.FindIndex(CityTables.TruckLevels, top => level <= top) + 1,
-            MinItemLvl = Math.Max(1, Parts(level) - 1),
-            MaxItemLvl = Math.Min(Parts(level), PartLevels),
+            MinItemLvl = Jumps(level) > Jumps(level - 1) ? level : Math.Max(1, level - 1),
+            MaxItemLvl = level,
             ScrapPower = 2 + level / 8,
         })];
         int total = 0;
@@ -123,12 +122,15 @@ internal static class RaceTables
         }
     }
 
+    /// <summary>Up to that level: one with each town after the second, in which the Derby begins.</summary>
+    private static int Jumps(int level) => CityTables.TruckLevels[1..^1].Count(top => level > top);
+
     private static void FillParts(Tables t)
     {
         t.TruckItemsPowerData = [.. Enumerable.Range(1, PartLevels).Select(level => new TruckItemsPowerData
         {
             Level = level,
-            TruckItemPowerDatas = [.. Kinds.Select(kind => Power(kind, kind.Strength * Math.Pow(1.06, level - 1)))],
+            TruckItemPowerDatas = [.. Kinds.Select(kind => Power(kind, kind.Strength * Math.Pow(1.06, level - 1 + JumpWithTown * Jumps(level))))],
         })];
         t.TruckItemsGenData = [.. PitStop.Select((level, i) => new TruckItemsGenData
         {

@@ -127,7 +127,7 @@ public sealed partial class CarRaceController
         ReportBattle("win");
         _winPanelIsOpen.Save(true);
         SaveDefeatedBossId();
-        AdvanceLadder();
+        UpdateBoss();
     }
 
     private void ShowWin()
@@ -196,8 +196,6 @@ public sealed partial class CarRaceController
             return;
         _window?.PlayerHealth.TakeDamage(health);
         _playerHealth.Save(health);
-        if (health <= 0)
-            RememberLoss();
     }
 
     private void OnBossHealthChange(float health)

@@ -32,7 +32,6 @@ public sealed partial class CarRaceController
             _extraBoss.Reset();
         }
         _window?.SetBossView(CurrentBoss, (float)GetPlayerPowerRating());
-        _window?.BossView.SetLeft(_rivalLeft.Value);
         _scene?.SetBossModel(isExtra ? CurrentBoss.Mesh : BossModel + CurrentBoss.Id);
     }
 
@@ -73,10 +72,9 @@ public sealed partial class CarRaceController
         DefeatedBossesListUpdated.Tell();
     }
 
-    private void AdvanceLadder()
+    private void UpdateBoss()
     {
         _totalBosses.Save(_totalBosses.Value + 1);
-        _rivalLeft.Reset();
         if (_data.TrackBossesData.ContainsKey(Id(CurrentBossId + 1)))
             _bossNumber.Save(CurrentBossId + 1);
         else

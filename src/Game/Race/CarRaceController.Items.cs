@@ -29,7 +29,9 @@ public sealed partial class CarRaceController
 
     public double GetPlayerPowerRating() => _playerData?.BattleRate ?? 0;
 
-    public double ComparePowerWithEquippedItem(Item item) => item.BattleRate - (_items[item.Type]?.BattleRate ?? 0);
+    /// <summary>By how much the truck's power would change, as the choice at the pit stop shows it.</summary>
+    public double ComparePowerWithEquippedItem(Item item) =>
+        _playerData?.ChangeWith(item, _items[item.Type]) ?? item.BattleRate;
 
     public void SetNewItem(Item item)
     {

@@ -185,7 +185,10 @@ public sealed partial class CarRaceController
         }
         var item = CreateItem();
         var rules = _data.AutolootData;
-        if (_items[item.Type] is { } old && item.BattleRate / old.BattleRate <= rules.ChekingValue)
+        if (
+            _items[item.Type] is { } old
+            && ComparePowerWithEquippedItem(item) <= (rules.ChekingValue - 1) * old.BattleRate
+        )
         {
             _scene?.SkipMinig(() => RecycleInPassing(item), AutoLootUpdate, rules.TimeToGarage, rules.TimeToRace);
             return;

@@ -108,7 +108,6 @@ public sealed partial class CarRaceController
         _winPanelIsOpen = new(db, "WinPanelIsOpen");
         _playerHealth = new(db, "PlayerHealthAfterBtl");
         _totalBosses = new(db, "TotalBosses", 1);
-        _rivalLeft = new(db, "RivalLeftAfterLoss");
     }
 
     public void AcquireGameData(IPartialGameDataContainer container)
@@ -186,7 +185,6 @@ public sealed partial class CarRaceController
         _generatorLevel.Save(1);
         _upgradeEnd.Reset();
         _totalBosses.Save(1);
-        _rivalLeft.Reset();
     }
 
     public void OnHardCurrencyChanged(int amount) => _window?.OnHardChanged(amount);
@@ -286,12 +284,10 @@ public sealed partial class CarRaceController
         _hud?.TownCover.SetActiveOptimize(!isShown);
     }
 
-    /// <summary>Who leaves the Derby for bolts comes back with them.</summary>
     private void GoToShop()
     {
         DeactivateRaceWindow();
         _shop.ShowPartsShop();
-        _updates.On(static () => ViewHolder.IsScreenFree, ActivateRaceWindow, once: true);
     }
 
     private void InitViews()

@@ -39,7 +39,6 @@ internal static class PartChoice
                     Paint.Lilac,
                     "race.reject"
                 ),
-                Looks = (Look(Paint.Green), Look(Paint.Lilac)),
                 AcceptButton = Kit.Button(
                     Kit.Box("Accept", root, Kit.BottomRight, -Inside, 30, CardWidth, 118),
                     Paint.Green,
@@ -48,9 +47,6 @@ internal static class PartChoice
             }
         );
     }
-
-    private static ButtonLook Look(Paint paint) =>
-        new(Assets.Require<Sprite>("Kit/Button" + paint), Colour.Hex(Colours.Of(paint).Rim));
 
     public static ConfirmChoosePanel Confirmation(Rect window)
     {

@@ -28,14 +28,6 @@ internal static class RaceWindowSamples
         Piece("/ChoiceFirst", static window => Choose(window, null));
         Piece("/Confirmation", Confirm);
         Piece("/Rival", static window => window.OpenBossPanel());
-        Piece(
-            "/Rematch",
-            static window =>
-            {
-                window.BossView.SetLeft(0.12f);
-                window.OpenBossPanel();
-            }
-        );
         Piece("/Stats", static window => window.ActivateStatsWindow(isPlayer: true));
         Piece("/Upgrade", static window => Upgrade(window).SetIneractableUpgradeGenBtn(true, "10"));
         Piece("/UpgradeLocked", static window => Upgrade(window).SetIneractableUpgradeGenBtn(false, "10"));
@@ -129,7 +121,6 @@ internal static class RaceWindowSamples
         var truck = new PlayerValues(parts.Aggregate(new ItemData(""), (sum, part) => sum + part.Data), 100, 10, 1, 5);
         window.SetPlayerData(truck);
         window.SetBossView(Rival, truck.BattleRate);
-        window.BossView.SetLeft(0);
     }
 
     private static void Beginner(BattleRacePanel window)

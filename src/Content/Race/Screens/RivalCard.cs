@@ -19,9 +19,6 @@ internal static class RivalCard
         var rating = Kit.Box("Rating", stage, Kit.TopRight, -16, -16, 230, 80);
         Kit.Icon(Kit.Box("Power", rating, Kit.Left, 14, 0, 58, 58), "Icons/power");
 
-        var left = Kit.Box("Left", stage, Kit.TopLeft, 16, -20, 450, 64);
-        var (leftBar, leftText) = Kit.TextBar(left, 0xFF8A80);
-
         var stats = Kit.Band("Stats", body, 616, 170);
         var rewards = Kit.Band("Rewards", body, 804, 226);
         Kit.Surface(rewards, "Trough");
@@ -43,9 +40,6 @@ internal static class RivalCard
             ParameterHp = Tile(0),
             ParameterAtk = Tile(1),
             ParameterTop = Tile(2),
-            Left = left,
-            LeftBar = leftBar,
-            LeftText = leftText,
             OpenBossStatsPanelBtn = Kit.IconButton(
                 Kit.Box("RivalStats", stats, Kit.Right, -16, 0, 110, 114),
                 Paint.Lilac,

@@ -55,7 +55,6 @@ public sealed partial class GarageItemUpgradePanel
             _currentLevel = Math.Min(Math.Max(level, _startLevel), item.LevelCap);
             int nextBonus = Math.Min(item.GetIncomeBonusAtLevel(item.Level + 1), item.GetMaxIncomeBonus());
             panel.LevelPlusText.Text = $"+{_currentLevel - _startLevel}!";
-            panel.LevelPlusText.Node.Active = _currentLevel > _startLevel;
             panel.EstimatedIncomeBonusText.Text = $"{Math.Max(item.GetIncomeBonusAtLevel(_currentLevel), nextBonus)}%";
         }
 

@@ -36,8 +36,7 @@ public sealed partial class GarageItemUpgradePanel : Component
     public required Button CloseButton { get; init; }
     public required Button UpgradeButton { get; init; }
 
-    /// <summary>Pales the button while nothing is chosen, and the next bonus while it isn't reached.</summary>
-    public required Group UpgradeShade { get; init; }
+    /// <summary>Pales the next bonus while it isn't reached.</summary>
     public required Group EstimatedShade { get; init; }
     public required MergeFlight Flight { get; init; }
     public required Button SelectAllButton { get; init; }
@@ -117,7 +116,6 @@ public sealed partial class GarageItemUpgradePanel : Component
 
     private void UpdateItemsToMergeCount()
     {
-        UpgradeShade.Alpha = _itemsToMerge.Count > 0 ? 1 : Pale;
         SliderLvlText.Text = Localize("garage.mergenote", _itemsToMerge.Count);
         SelectAllText.Text = Localize(AreAllSelected ? "garage.deselectall" : "garage.selectall");
     }

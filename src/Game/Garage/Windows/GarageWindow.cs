@@ -96,11 +96,11 @@ public sealed class GarageWindow : PanelBase
 
     public void OnOpenGarageWindow()
     {
+        GarageItemPanel.Close();
+        UpgradePanel.Close(); // first: it brings its find into sight
         OnSlotChanged(GarageItemSlotType.Trailer);
         Inventory.ScrollToTop();
         UpdateEquippedItems();
-        GarageItemPanel.Close();
-        UpgradePanel.Close();
     }
 
     /// <summary>It is seen when its tab is shown next.</summary>

@@ -6,7 +6,6 @@ namespace Game;
 public sealed class BossView : Component
 {
     private string? _bossId;
-    private float _left;
 
     public required TweenHolderSimplePanel Panel { get; init; }
 
@@ -25,11 +24,6 @@ public sealed class BossView : Component
     public required CarStatsViewMainPanel ParameterHp { get; init; }
     public required CarStatsViewMainPanel ParameterAtk { get; init; }
     public required CarStatsViewMainPanel ParameterTop { get; init; }
-
-    /// <summary>What he had left when he last won, as a bar with words.</summary>
-    public required Rect Left { get; init; }
-    public required Image LeftBar { get; init; }
-    public required Label LeftText { get; init; }
     public required Button OpenBossStatsPanelBtn { get; init; }
     public required Button CloseBossPanelBtn { get; init; }
 
@@ -75,20 +69,10 @@ public sealed class BossView : Component
         RatingText.Text = RaceTexts.Short(power);
     }
 
-    /// <summary>A share of his hit points; 0 hides it.</summary>
-    public void SetLeft(float share)
-    {
-        _left = share;
-        Left.Active = share > 0;
-        LeftBar.Fill = share;
-        Localize();
-    }
-
     private void Localize()
     {
         if (_bossId is null)
             return;
-        LeftText.Text = LocalizationController.Localize("race.left", RaceTexts.WholePercent(_left));
         NameText.Text = LocalizationController.Localize("Boss_" + _bossId);
         ParameterDesc1.Text = LocalizationController.Localize("BossDesc1_" + _bossId);
         ParameterDesc2.Text = LocalizationController.Localize("BossDesc2_" + _bossId);

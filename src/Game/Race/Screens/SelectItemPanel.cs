@@ -7,9 +7,6 @@ public sealed class SelectItemPanel : Component
 {
     public required Button AcceptButton { get; init; }
     public required Button RejectButton { get; init; }
-
-    /// <summary>The choice that makes the truck stronger wears the first, the other one the second.</summary>
-    public required (ButtonLook Stronger, ButtonLook Weaker) Looks { get; init; }
     public required SelectItemView SelectItemViewOld { get; init; }
     public required SelectItemView SelectItemViewNew { get; init; }
     public required Label LootCountText { get; init; }
@@ -37,9 +34,6 @@ public sealed class SelectItemPanel : Component
             SelectItemViewNew.SetNewItem(newItem, oldItem);
         }
         SelectItemViewNew.Rating?.Show(powerChange);
-        bool isStronger = oldItem is null || powerChange > 0;
-        (isStronger ? Looks.Stronger : Looks.Weaker).Dress(AcceptButton);
-        (isStronger ? Looks.Weaker : Looks.Stronger).Dress(RejectButton);
         ((Rect)Node).Height = LeastHeight + RowStep * SelectItemViewNew.Params.Count(row => row.Node.Active);
     }
 
@@ -57,14 +51,5 @@ public sealed class SelectItemPanel : Component
     {
         LootCountText.Text = lootCount > 0 ? RaceTexts.Whole(lootCount) : "";
         LootCount.Active = lootCount > 0;
-    }
-}
-
-public sealed record ButtonLook(Sprite Face, Colour Rim)
-{
-    public void Dress(Button button)
-    {
-        button.Face?.Sprite = Face;
-        button.Caption?.Rim = Rim;
     }
 }

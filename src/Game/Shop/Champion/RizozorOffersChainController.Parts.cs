@@ -47,14 +47,19 @@ public sealed partial class RizozorOffersChainController
         float equipped = _race.GetItemBytype(type)?.BattleRate ?? 0;
         int topLevel = _data.TruckItemPowerData.Last().Level;
         var best = CreateItem(offset, type, out int level);
+        double gain = _race.ComparePowerWithEquippedItem(best);
         int tries = level == topLevel ? 1 : 0;
-        while (equipped > best.BattleRate && tries < TriesAtTopLevel)
+        while (gain < 0 && tries < TriesAtTopLevel)
         {
             Log.Info($"Ricee generate item {Strengths()}");
             offset++;
             var part = CreateItem(offset, type, out level);
-            if (part.BattleRate > best.BattleRate)
+            double change = _race.ComparePowerWithEquippedItem(part);
+            if (change > gain)
+            {
                 best = part;
+                gain = change;
+            }
             if (level == topLevel)
                 tries++;
         }

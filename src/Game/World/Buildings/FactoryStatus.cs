@@ -11,10 +11,13 @@ public sealed class FactoryStatus : Component
     public required Node LockedFactoryStatusPanel { get; init; }
     public required Node UnlockedFactoryStatusPanel { get; init; }
     public required Label PriceText { get; init; }
+
+    /// <summary>The same price, on the ground that it has as soon as the player can pay.</summary>
+    public required Label PayablePriceText { get; init; }
     public required Image GreenFill { get; init; }
     public required Image HighlightFill { get; init; }
 
-    /// <summary>Shown in place of the bar as soon as the player can pay.</summary>
+    /// <summary>Shown in place of the price with its bar as soon as the player can pay.</summary>
     public required Node Payable { get; init; }
     public required Node Bar { get; init; }
 
@@ -27,8 +30,11 @@ public sealed class FactoryStatus : Component
             Swell(0.5f); // out of where the lock was
     }
 
-    public void SetPrice(double price) =>
+    public void SetPrice(double price)
+    {
         PriceText.Text = Enums.TMPSprite[Enums.TMPSpriteType.Soft0] + " " + Utils.ShortString(price);
+        PayablePriceText.Text = PriceText.Text;
+    }
 
     public void SetProgress(float progress)
     {
