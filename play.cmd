@@ -3,7 +3,7 @@ rem Opens the game on Windows, and builds it first. Takes the same words as ./pl
 setlocal
 set DOTNET_CLI_TELEMETRY_OPTOUT=1
 set DOTNET_NOLOGO=1
-set game=%~dp0src\Desktop
+set "game=%~dp0src\Desktop"
 dotnet --list-sdks 2>nul | findstr /b /c:"10." >nul
 if errorlevel 1 (
     echo The .NET 10 SDK is missing. Its page opens now. Install it, then start this again.

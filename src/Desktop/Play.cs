@@ -29,7 +29,8 @@ public static class Play
         if (Task.WaitAny([saves], LongestBlankWait) == 0)
             saves.GetAwaiter().GetResult(); // a refusal needs no window
         Window.Open("Haulwick Brindles", options.Size, preferences.Read(WindowSize));
-        WaitFor(saves);
+        if (!WaitFor(saves))
+            return;
         try
         {
             using var speaker = new Speaker();
@@ -72,15 +73,21 @@ public static class Play
         }
     }
 
-    /// <summary>Another program may hold the saved games for some seconds. The window has its first colour meanwhile.</summary>
-    private static void WaitFor(Task saves)
+    /// <summary>
+    /// Another program may hold the saved games for some seconds, and a network for ever. The window has its first colour
+    /// meanwhile. False: the player closes it.
+    /// </summary>
+    private static bool WaitFor(Task saves)
     {
         while (!saves.IsCompleted)
         {
+            if (Window.Closes)
+                return false;
             Window.Poll();
             Thread.Sleep(20);
         }
         saves.GetAwaiter().GetResult();
+        return true;
     }
 
     /// <summary>The runtime notes which code a start needs, and the next start has it made ready on another core.</summary>

@@ -69,32 +69,40 @@ public static class Screenshots
     {
         Rlgl.DrawRenderBatchActive();
         var (width, height) = Window.Size;
-        var pixels = Rlgl.ReadScreenPixels(width, height); // the library's own way takes a scaled screen for a larger window
-        var image = new Raylib_cs.Image
-        {
-            Data = pixels,
-            Width = width,
-            Height = height,
-            Mipmaps = 1,
-            Format = PixelFormat.UncompressedR8G8B8A8,
-        };
-        using var kind = new AnsiBuffer(".png");
-        int size = 0;
-        char* packed = (char*)Raylib.ExportImageToMemory(image, kind.AsPointer(), &size);
-        Raylib.UnloadImage(image);
+        byte* pixels = Rlgl.ReadScreenPixels(width, height); // the library's own way takes a scaled screen for a larger window
+        byte[] picture = Pack(new(pixels, width * height * 4), width, height);
+        Raylib.MemFree(pixels);
         try
         {
             if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder)
                 Directory.CreateDirectory(folder);
-            File.WriteAllBytes(file, new ReadOnlySpan<byte>(packed, size));
+            File.WriteAllBytes(file, picture);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             throw new Refusal($"The picture can't be written to {file}: {failure.Message}");
         }
-        finally
+    }
+
+    /// <summary>Pixels of four bytes as PNG.</summary>
+    public static unsafe byte[] Pack(ReadOnlySpan<byte> pixels, int width, int height)
+    {
+        using var kind = new AnsiBuffer(".png");
+        int size = 0;
+        fixed (byte* data = pixels)
         {
+            var image = new Raylib_cs.Image
+            {
+                Data = data,
+                Width = width,
+                Height = height,
+                Mipmaps = 1,
+                Format = PixelFormat.UncompressedR8G8B8A8,
+            };
+            char* packed = (char*)Raylib.ExportImageToMemory(image, kind.AsPointer(), &size);
+            byte[] picture = new ReadOnlySpan<byte>(packed, size).ToArray();
             Raylib.MemFree(packed);
+            return picture;
         }
     }
 

@@ -34,6 +34,7 @@ public static class Window
     private static (int Width, int Height, bool IsMaximised, bool IsFull) Left; // as it was last seen
     private static int KnownRate = 60;
     private static long RateAsked;
+    private static long Presented;
     private static string Title = "";
 
     public static bool IsOpen { get; private set; }
@@ -49,6 +50,9 @@ public static class Window
 
     /// <summary>Whether edges shall be smooth.</summary>
     public static bool Smooth { get; private set; }
+
+    /// <summary>Seconds that the last picture took, with the wait for the screen.</summary>
+    public static float PictureTime { get; private set; }
 
     /// <summary>What the player last made of it, to open it with next time.</summary>
     public static string? Shape { get; private set; }
@@ -118,7 +122,7 @@ public static class Window
             Fit(shape ?? "");
         Raylib.BeginDrawing(); // some seconds pass before the first picture
         Raylib.ClearBackground(new(195, 232, 236, 255));
-        Raylib.EndDrawing();
+        EndPicture();
         Left = Look();
     }
 
@@ -156,7 +160,7 @@ public static class Window
     {
         if (!IsOpen)
             return;
-        Raylib.EndDrawing();
+        EndPicture();
         if (Away || Look() == Left)
             return;
         Left = Look();
@@ -227,6 +231,19 @@ public static class Window
         )
             wished = new(x, y);
         return Vector2.Max(Vector2.Min(wished, room), Smallest);
+    }
+
+    /// <summary>
+    /// The library's own call for this also listens to F12: it writes pictures into the folder that the game was started
+    /// in, and records films.
+    /// </summary>
+    private static void EndPicture()
+    {
+        Rlgl.DrawRenderBatchActive();
+        Raylib.SwapScreenBuffer();
+        PictureTime = (float)Stopwatch.GetElapsedTime(Presented).TotalSeconds;
+        Presented = Stopwatch.GetTimestamp();
+        Raylib.PollInputEvents();
     }
 
     private static string SizeIn(string shape) => shape.Split(' ')[^1];

@@ -32,6 +32,8 @@ public sealed class SessionTests : GameTest
     [InlineData("+Shopping 99999 -Shopping", "Shopping 99999 / Infinite", false, false)]
     [InlineData("+Rewarded 400 +LeaveApp 1000 -Rewarded -LeaveApp", "LeaveApp 1000 / 3600", false, true)]
     [InlineData("+LeaveApp 10 +Rewarded 1000 -LeaveApp -Rewarded", "Rewarded 1000 / 900", true, false)]
+    [InlineData("+Shopping +LeaveApp 420 -LeaveApp 5 -Shopping", "Shopping 425 / Infinite", false, true)]
+    [InlineData("+Rewarded +LeaveApp 420 -LeaveApp -Rewarded", "Rewarded 420 / 900", false, true)]
     [InlineData("offline +LeaveApp 3601 -LeaveApp", "LeaveApp 3601 / 3600", true, false)]
     [InlineData("offline asleep +LeaveApp -LeaveApp", "LeaveApp 28800 / 3600", true, false)]
     [InlineData("asleep +LeaveApp -LeaveApp", "LeaveApp 28800 / 3600", true, false)]

@@ -52,7 +52,7 @@ public sealed class ChampionTests : DerbyTest
             Chain.ActivateOffer(null);
             AwaitOffer();
             Assert.Equal("ChampionRizozor0" + stage, Offer.RealMoneyButton.OfferName);
-            Assert.False(Offer.DiscountValueText.Node.ActiveInTree); // nobody sells such a part for more
+            Assert.True(Offer.DiscountValueText.Node.ActiveInTree);
             Buy();
             Assert.Equal(crystals + 50 + 50 * stage, Crystals);
             Assert.Equal(bolts + 5 + 5 * stage, Bolts);

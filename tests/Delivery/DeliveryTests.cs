@@ -46,7 +46,7 @@ public sealed class DeliveryTests : ShopTest
         ((LocalAds)Game.Device.Ads).Script = (_, _) => { };
         Get<IHardCurrency>().TrySpendHard("", "", "", Crystals);
         Get<IAdSkipTickets>().RemoveTickets(Get<IAdSkipTickets>().TicketCount, out _);
-        Game.Run(6); // the club's offer comes when the tickets are gone, and is put away
+        Game.Run(1); // the club's offer comes when the tickets are gone, and is put away
         OpenCase(1, Coins);
         Assert.False(Delivery.TryUseCaseOffer(Delivery.Cases[5]));
         Delivery.UpgradeLevel();

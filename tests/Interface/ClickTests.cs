@@ -168,7 +168,7 @@ public sealed class ClickTests() : TownTest(town: 2)
     }
 
     [Fact]
-    public void TheCampaignsNameLeavesItsBoxFree()
+    public void TheCampaignTellsWhatItDoesAndLeavesItsBoxFree()
     {
         ReachTown();
         LeaveWindows();
@@ -178,9 +178,15 @@ public sealed class ClickTests() : TownTest(town: 2)
         Game.Host.Pointer(new(button.X + button.Width / 2, button.Y + button.Height / 2), down: false);
         Game.Run(1);
 
-        var bubble = ViewHolder.GetView<HintBubble>()!.Bubble;
+        var hints = ViewHolder.GetView<HintBubble>()!;
+        var bubble = hints.Bubble;
         var box = ((Rect)campaign.LootboxButton!.Node).OnScreen;
         Assert.True(bubble.Active);
+        Assert.Contains(
+            "income x" + Get<IADCampaign>().GetAdModMulty.ToString("0.#", Device.Current.Numbers),
+            hints.Text.Text,
+            StringComparison.Ordinal
+        );
         Assert.InRange(bubble.OnScreen.X + bubble.OnScreen.Width, 0, box.X);
     }
 

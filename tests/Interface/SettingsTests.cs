@@ -86,8 +86,7 @@ public sealed class SettingsTests : ScreenTest
         _window.CloseInstant();
         settings.OpenSupportEmailForm(isRateUs: true);
         Game.Frames();
-        Check("the address is told to whoever wrote from another window", _window.Activated);
-        Assert.Contains(SettingsController.SupportAddress, _window.VersionText.Text);
+        Check("no window opens by itself", !_window.Activated);
         Directory.Delete(Game.Device.Folder, recursive: true);
     }
 

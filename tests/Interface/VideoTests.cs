@@ -104,6 +104,7 @@ public sealed class VideoTests : ScreenTest
     {
         private Action? _changed;
         public Action<AdWatchResult>? Asked { get; private set; }
+        public int VipTicketCount => 0;
         public int TicketCount { get; private set; }
 
         public void Set(int count)

@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Tests.Offers;
 
-/// <summary>Four offers open by themselves when the game starts. The tables keep them apart.</summary>
+/// <summary>Four offers open by themselves when the game starts, two of them at most.</summary>
 public sealed class StartOfferTests : SideOfferTest
 {
     private const double Hour = TimeFormatter.HOUR;
@@ -31,12 +31,13 @@ public sealed class StartOfferTests : SideOfferTest
         foreach (double hours in new[] { 8, 12, 8, 22, 12, 16 })
         {
             Get<IChampionOffer>().InitOffer(); // he left after a lost Derby
+            Game.Frames();
             DeviceClock.Advance(hours * Hour);
             Kill();
             Type[] shown = [.. ClearScreen().Intersect(Offers)];
             Assert.InRange(shown.Length, 1, 2);
             met.UnionWith(shown);
         }
-        Assert.Equal(3, met.Count); // the champion's are over by then
+        Assert.Equal(Offers.Length, met.Count);
     }
 }

@@ -1,3 +1,4 @@
+using Content;
 using Engine;
 using Game;
 using GameData;
@@ -75,6 +76,19 @@ public sealed class VipClubTests : SideOfferTest
     }
 
     [Fact]
+    public void TheGiftTellsHowManyTicketsItAdds()
+    {
+        Join();
+        Pass(UntilMidnight + 2);
+        Assert.True(Gift.Activated);
+        Assert.False(Gift.AdTicketAmount.Node.ActiveInTree);
+        ClearScreen();
+        Tickets.RemoveTickets(2, out _);
+        Pass(UntilMidnight + 2);
+        Assert.Equal("x2", Gift.AdTicketAmount.Text);
+    }
+
+    [Fact]
     public void AYearAwayADoubleClickAndAKillBringOneGift()
     {
         Join();
@@ -133,19 +147,15 @@ public sealed class VipClubTests : SideOfferTest
         foreach (int proposals in new[] { 0, 1, 0 })
         {
             Get<IAdController>().ShowRewardedAd(new(AdInfo.AdType.Rewarded, "", "", ""), _ => { });
-            Game.Run(6);
+            Game.Run(2);
             Assert.Equal(proposals, ClearScreen().Count(window => window == typeof(VipClubOfferWindow)));
         }
         SpendAllTickets();
-        Game.Run(6);
         Assert.Null(ViewHolder.CurrentPanel);
 
         Kill();
         ClearScreen();
         SpendAllTickets();
-        Game.Run(3);
-        Assert.Null(ViewHolder.CurrentPanel); // first he sees what the ticket has brought
-        Game.Run(3);
         Assert.True(Offer.Activated);
     }
 
@@ -183,8 +193,16 @@ public sealed class VipClubTests : SideOfferTest
         Pass(FrenzySeconds);
         Assert.False(Frenzy.TimerGO.Active);
 
+        ((LocalStore)Game.Device.Store).Script = PurchaseSheet.Ask;
         var pack = (AdCouponOfferX2)Frenzy.AdsX2GridOffer.Offers[0];
         Press(pack.BuyButton!);
+        var sheet = Assert.Single(Scenes.Shown<PurchaseSheet>());
+        Assert.Contains(
+            sheet.Node.AllBelow<Label>(),
+            label => label.Text.EndsWith(pack.AdditionalText!.Text, StringComparison.Ordinal)
+        );
+        Game.Run(Slide);
+        Press(sheet.Confirm);
         Assert.Equal(pack.AdditionalText!.Text, $"{Tickets.TicketCount}");
         Assert.False(Club.IsFrenzyEnabled);
         Assert.False(Frenzy.Activated);

@@ -95,6 +95,7 @@ public sealed class PassWeekTests : ShopTest
         CloseUntil(End);
         Assert.Equal(reached, Granted);
         Assert.Equal(reached, End.Track.Rewards.Count(cell => cell.ReadyState.Active));
+        Assert.Equal("Claim", End.ClaimAllRewardsButton.Caption!.Text);
 
         bool wentOn = false;
         Get<IWelcomeReward>().SetOnTakenOrSkipped(99, (_, _) => wentOn = true);
@@ -109,6 +110,35 @@ public sealed class PassWeekTests : ShopTest
             ClearScreen();
             return wentOn;
         });
+    }
+
+    [Fact]
+    public void WhoWasAwayBehindTheEndIsWelcomedBeforeItsBoxOpens()
+    {
+        Begin();
+        Reach(5);
+        Wait(MaxDays * Day + 1);
+        Assert.Same(End, ViewHolder.CurrentPanel);
+        Game.Host.Tell(AppEvent.Paused);
+        DeviceClock.Advance(600);
+        Game.Host.Tell(AppEvent.Resumed);
+        Game.Until(() => ViewHolder.CurrentPanel is WelcomeDialogPanel);
+        Game.Run(2);
+        Assert.IsType<WelcomeDialogPanel>(ViewHolder.CurrentPanel);
+        ViewHolder.CurrentPanel.Close();
+        Game.Until(() => ViewHolder.CurrentPanel is LootboxOpenAnimationView);
+        ViewHolder.CurrentPanel!.CloseInstant();
+        Game.Until(() => Offer.Activated);
+    }
+
+    [Fact]
+    public void AWeekThatLeftNothingToClaimIsClosed()
+    {
+        Begin();
+        DeviceClock.Advance(365 * Day);
+        Kill();
+        CloseUntil(End);
+        Assert.Equal("Close", End.ClaimAllRewardsButton.Caption!.Text);
     }
 
     [Fact]

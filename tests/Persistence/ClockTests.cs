@@ -200,6 +200,43 @@ public sealed class ClockTests : GameTest
         Assert.InRange(GameTime.Now.NetworkTime, told - Second, told + Second);
     }
 
+    /// <summary>The clock is wrong, but the night was as long as it says.</summary>
+    [Theory]
+    [InlineData(-3, 0, 8)]
+    [InlineData(-3, -5, 0)] // set back during the night: nobody knows how long it was
+    [InlineData(30, 0, 8)]
+    public void WithoutAServerAnAbsenceCountsAsTheClockTellsIt(int hoursMoved, int daysMovedAtNight, int hoursPassed)
+    {
+        var clock = new LocalClock();
+        var network = new LocalNetwork();
+        using var game = new Headless(
+            () => Scenes.Define(0, "Empty", () => { }),
+            new Device { Network = network, Clock = clock }
+        );
+        clock.Utc = clock.Utc.AddHours(hoursMoved);
+        network.Ahead = TimeSpan.FromHours(-hoursMoved);
+        Synchronize();
+        network.Script = (_, _) => null;
+        for (int night = 0; night < 3; night++)
+        {
+            clock.Advance(600);
+            long evening = Synchronize();
+            clock.Advance(8 * 3600);
+            clock.Utc = clock.Utc.AddDays(daysMovedAtNight);
+            game.Restart();
+            Assert.Equal(hoursPassed, (int)Math.Round((Synchronize() - evening) / (double)TimeSpan.TicksPerHour));
+        }
+
+        long Synchronize()
+        {
+            GameTime.TrySyncTime(10, null);
+            game.Frames();
+            GameTime.Cache();
+            GameTime.TrySyncTime(10, null);
+            return GameTime.Now.NetworkTime;
+        }
+    }
+
     [Fact]
     public void SilentServersHoldUpOneStartAlone()
     {

@@ -113,6 +113,51 @@ public sealed class SafetyTests : IDisposable
     }
 
     [Fact]
+    public void AFileTooLargeForMemoryGivesWayToItsCopy()
+    {
+        string home = Directory.CreateTempSubdirectory("brindles-").FullName;
+        try
+        {
+            using var game = new Headless(
+                static () => Scenes.Define(0, "Saves", static () => { }),
+                new() { Folder = home, Files = new DiskFiles() }
+            );
+            new DbValue<int>(new DataBaseController(), "coins").Save(7);
+            new DataBaseController().Dispose();
+            foreach (string name in new[] { "sInt32.sa", "journal.1" })
+            {
+                using var file = File.Create(Path.Combine(home, "SaveV3", name));
+                file.Write([0, 255, 255, 127, 1]); // of a journal: a record of nearly 2 GB
+                file.SetLength(3L << 30);
+            }
+            game.Restart(killed: true);
+            Assert.Equal(7, new DbValue<int>(new DataBaseController(), "coins").Value);
+        }
+        finally
+        {
+            Directory.Delete(home, recursive: true);
+        }
+    }
+
+    [Fact]
+    public void WhatIsDamagedLikeItsCopyIsNamedOnce()
+    {
+        new DbValue<int>(new DataBaseController(), "coins").Save(7);
+        new DbValue<bool>(new DataBaseController(), "isRich").Save(true);
+        new DataBaseController().Dispose();
+        Put("sInt32.sa", [1, 2, 3]);
+        Put("sInt32.sa.copy", new byte[100]);
+        Put("sBoolean.sa", [1, 2, 3]);
+        _game.Restart(killed: true);
+        Assert.True(new DbValue<bool>(new DataBaseController(), "isRich").Value);
+        Assert.Equal(["sInt32.sa"], new DataBaseController().TakeLost());
+        Assert.Empty(new DataBaseController().TakeLost());
+        new DataBaseController().Dispose();
+        _game.Restart(killed: true);
+        Assert.Empty(new DataBaseController().TakeLost());
+    }
+
+    [Fact]
     public void NoFlippedBitIsReadAsAnotherValue()
     {
         new DbValue<int>(new DataBaseController(), "coins").Save(7);

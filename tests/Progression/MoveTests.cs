@@ -1,3 +1,4 @@
+using Data.Snapshots;
 using Game;
 using GameData;
 using Xunit;
@@ -10,6 +11,7 @@ public sealed class MoveTests : ProgressionTest
     private const double Price = 120e6;
 
     private PrestigeController Towns => (PrestigeController)Get<IPrestige>();
+    private int Coffee => Get<IManagerPointCurrency>().MangerPointBalance;
     private int Bolts => Get<ITruckPartsResourceCurrency>().ResourceCurrencyAmount;
 
     [Theory]
@@ -79,6 +81,57 @@ public sealed class MoveTests : ProgressionTest
         Assert.Equal(crystals + 50, Crystals);
         Assert.Equal(MoveTask + 1, Assert.Single(Tasks.ActiveTasks).Number);
         Assert.Equal(bolts + 6, Bolts);
+    }
+
+    /// <summary>The client has his goods, and says that it's all paid.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALoadedOrderIsPaidBeforeTheMove(bool killed)
+    {
+        StartWithLoadedOrder(OrderType.DefaultOrder);
+        int coffee = Coffee;
+        Towns.UpgradePrestige();
+        Game.Frames();
+        if (killed)
+            Game.Restart(killed);
+        else
+            View<FinishPrestigePanel>().OnFinishPrestigeCallback();
+        Game.Frames(2);
+        ReachTown();
+        Assert.Equal((2, coffee + 7), (Towns.CurrentPrestige, Coffee));
+    }
+
+    [Fact]
+    public void TheFarewellComesBackAfterAClientsBox()
+    {
+        StartWithLoadedOrder(OrderType.VipOrder);
+        Towns.UpgradePrestige();
+        Game.Until(() => ViewHolder.CurrentPanel is LootboxOpenAnimationView, 2);
+        View<LootboxOpenAnimationView>().Close();
+        Game.Until(() => Towns.IsFinishPrestigePanelActive, 2);
+    }
+
+    private void StartWithLoadedOrder(OrderType type)
+    {
+        StartAt(MoveTask);
+        new DbValue<OrdersControllerSnapshot>(Get<IDataBase>(), "OrdersControllerSnapshot").Save(
+            new()
+            {
+                CurrentOrder = new()
+                {
+                    OrderType = type,
+                    OrderState = OrderState.Completed,
+                    ResourceCount = 5,
+                    ResourceCollected = 5,
+                    ManagerPointsReward = 7,
+                },
+            }
+        );
+        Game.Frames();
+        Game.Restart(killed: true);
+        Settle();
+        Wallet.SetSoftAmount(Price);
     }
 
     /// <summary>Its clips and tweens go on for some frames, and whatever ends then saves its owner.</summary>

@@ -40,10 +40,19 @@ public sealed class NothingLeftTests() : ShopTest(static () => All.AddTaught(4))
     [Theory]
     [InlineData("PremiumLootbox")]
     [InlineData("SalesLootbox")]
-    public void ABoxWithoutCardsIsWorthItsCrystals(string id)
+    public void ABoxWithoutCardsPromisesNoneAndIsWorthItsCrystals(string id)
     {
+        var panel = Shop.GetOfferPanel<LootboxOffer>(id)!;
+        Open(Window);
+        Assert.Contains(" cards", panel.TooltipCardsText.Text, StringComparison.Ordinal);
         foreach (var manager in ((ManagersController)Get<IGetManager>()).Managers)
             RaiseToTop(manager);
+        Open(Window);
+        Assert.DoesNotContain(" cards", panel.TooltipCardsText.Text, StringComparison.Ordinal);
+        panel.ToolTipButton.Clicked.Raise();
+        var sheet = (LootboxTooltip)ViewHolder.GetView<TooltipWindow>()!.Current!;
+        Assert.False(sheet.Rewards.Active);
+
         var price = Catalogue().Single(offer => offer.ItemID == id).Price;
         var skip = Catalogue().Single(offer => offer.ItemID == "TimeSkip2");
         GiveCrystals((int)price);

@@ -36,7 +36,7 @@ public sealed class TaskLineTests : ProgressionTest
     }
 
     [Fact]
-    public void AHeldButtonBuysNoMoreThanTheTaskAsked()
+    public void AHeldButtonGoesOnWhenATaskEnds()
     {
         Settle();
         Game.Tap(Bar.TaskButton);
@@ -44,20 +44,13 @@ public sealed class TaskLineTests : ProgressionTest
         Wallet.AddSoft(1e6);
         var field = Buildings.GetFactoryByID("BaseField1")!;
         var button = Buildings.GetFactoryWindow(field.ID)!.IncreaseQualityRect!.Get<AutoTapSoftMoneyButton>()!;
-        Hold();
-        Assert.Equal(5, field.CurrentLevel);
-        Hold();
-        Assert.Equal(10, field.CurrentLevel); // there the income doubles
-
-        void Hold()
+        for (int i = 0; i < 200; i++)
         {
-            for (int i = 0; i < 200; i++)
-            {
-                Get<IAutoTap>().OnTap(button);
-                Game.Frames();
-            }
-            Get<IAutoTap>().OnPointerUp();
+            Get<IAutoTap>().OnTap(button);
+            Game.Frames();
         }
+        Get<IAutoTap>().OnPointerUp();
+        Check("beyond the five that it asks for: " + field.CurrentLevel, field.CurrentLevel > 10);
     }
 
     [Theory]

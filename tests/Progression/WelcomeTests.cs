@@ -88,6 +88,42 @@ public sealed class WelcomeTests : ProgressionTest
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoLeavesBehindTheStoresSheetOrAFilmIsPaidWhenThatCloses(bool isFilm)
+    {
+        Settle();
+        Action end = () => { };
+        ((LocalStore)Game.Device.Store).Script = (product, answer) => end = () => LocalStore.Cancel(product, answer);
+        ((LocalAds)Game.Device.Ads).Script = (unit, tell) => end = () => tell(new(AdNews.Hidden, unit));
+        if (isFilm)
+            Get<IAdController>().ShowRewardedAd(new(AdInfo.AdType.Rewarded, "", "", ""), _ => { });
+        else
+            Get<IRealOfferPurchase>().RealOfferPurchase("Hard3", null);
+        Game.Frames(3);
+        Leave(7 * 60);
+        Game.Run(1);
+        Get<IGameSaver>().SaveAll();
+        Assert.False(Dialog.Activated);
+
+        end();
+        Game.Until(() => ViewHolder.CurrentPanel is WelcomeDialogPanel);
+        Assert.Equal(7 * AMinute, Claim(), 3);
+    }
+
+    [Fact]
+    public void ABoxWaitsUntilTheDialogHasPaid()
+    {
+        Settle();
+        Return(10);
+        Get<ILootboxes>().Open("FreeLootbox", LootboxActionBy.free);
+        Game.Run(1);
+        Assert.Same(Dialog, ViewHolder.CurrentPanel);
+        Assert.Equal(10 * AMinute, Claim(), 3);
+        Game.Until(() => ViewHolder.CurrentPanel is LootboxOpenAnimationView);
+    }
+
+    [Theory]
     [InlineData(299, false)]
     [InlineData(300, true)]
     [InlineData(-3000, false)]

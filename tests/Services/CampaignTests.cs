@@ -95,6 +95,34 @@ public sealed class CampaignTests : TownTest
         Assert.Equal(4, Campaign.TotalActivationCount);
     }
 
+    [Fact]
+    public void WhileTheCampaignIsFullATicketStays()
+    {
+        for (int i = 0; i < 4; i++)
+            Press(); // the last one claims the day's box
+        for (int i = 0; i < 3; i++)
+            Campaign.ProcessADWathed();
+        var tickets = Get<IAdSkipTickets>();
+        tickets.AddTickets("", "", "", 1, "");
+        Press();
+        Assert.Equal(1, tickets.TicketCount);
+        Assert.True(Game.Get<HintBubble>().Bubble.Active);
+
+        Pass(60);
+        Press();
+        Assert.Equal(0, tickets.TicketCount);
+    }
+
+    [Fact]
+    public void ADoubleClickWithTheLastTicketStartsNoVideo()
+    {
+        Get<IAdSkipTickets>().AddTickets("", "", "", 1, "");
+        Game.Tap(Button);
+        Game.Tap(Button);
+        Game.Frames(3);
+        Assert.Equal(1, Campaign.TotalActivationCount);
+    }
+
     [Theory]
     [InlineData("watched", 1)]
     [InlineData("closed", 0)]
@@ -179,7 +207,7 @@ public sealed class CampaignTests : TownTest
         ReachTown();
         Game.Frames(2);
         Get<IAdSkipTickets>().RemoveTickets(int.MaxValue, out _);
-        Game.Run(6);
+        Game.Frames(2);
         ViewHolder.GetView<VipClubOfferWindow>()!.CloseInstant(); // it is proposed when the tickets are gone
     }
 

@@ -64,15 +64,16 @@ public sealed class CarouselTests : ScreenTest
     }
 
     [Fact]
-    public void ATabShowsItsNameOnceItHasGrown()
+    public void TheChosenTabShowsItsNameAndNoneMoves()
     {
         var tab = _carousel.Sections[2].Btn;
+        var places = _carousel.Sections.Select(section => ((Rect)section.Btn.Node).OnScreen).ToArray();
         Game.Tap(tab);
         Assert.False(tab.DescGO.Active);
         Assert.False(_carousel.Sections[0].Btn.DescGO.Active);
         Game.Run(0.4);
         Assert.True(tab.DescGO.Active);
-        Assert.Equal(tab.Width.Y, ((Rect)tab.Node).Width);
+        Assert.Equal(places, _carousel.Sections.Select(section => ((Rect)section.Btn.Node).OnScreen));
     }
 
     [Fact]

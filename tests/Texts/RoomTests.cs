@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+using DataTool;
 using Engine;
 using Game;
 using GameData;
@@ -6,7 +8,7 @@ using Xunit;
 namespace Tests.Texts;
 
 /// <summary>Texts that take turns in one place: each of them fits there, in every language.</summary>
-public sealed class RoomTests : ScreenTest
+public sealed partial class RoomTests : ScreenTest
 {
     [Fact]
     public void EveryHintFitsItsBubble()
@@ -95,6 +97,47 @@ public sealed class RoomTests : ScreenTest
             }
         );
     }
+
+    [Fact]
+    public void EveryRewardsNameFitsItsCard()
+    {
+        var box = Assets.Require<Template<LootboxOpenAnimationView>>("Windows/Loot").Make(Front);
+        var name = box.SmallItem.Make(Front).NameText!;
+        Fits(Keys(Reward()), key => Written(name, key));
+    }
+
+    [Fact]
+    public void EveryPartsNameFitsWhereItIsMountedAndChosen()
+    {
+        Gallery.Show("Windows/Derby/Rest");
+        var mounted = Game.Get<ItemView>().Name;
+        Fits(Keys(Part()), key => Written(mounted, key, " 85"));
+
+        Gallery.Show("Windows/Derby/Choice");
+        var chosen = Game.Get<SelectItemView>().NameTxt;
+        string stars = chosen.Text[chosen.Text.IndexOf(" <", StringComparison.Ordinal)..];
+        Fits(Keys(Part()), key => Written(chosen, key, stars));
+    }
+
+    private static Label[] Written(Label label, string key, string after = "")
+    {
+        label.Text = LocalizationController.Localize(key) + after;
+        return [label];
+    }
+
+    private static string[] Keys(Regex wanted) =>
+        [
+            .. TextTables
+                .Read(Path.Combine(AppContext.BaseDirectory, "Texts"))
+                .Select(line => line.Split('\t')[0])
+                .Where(key => wanted.IsMatch(key)),
+        ];
+
+    [GeneratedRegex(@"^(name|loot)\.|^(common|rare|epic)_")]
+    private static partial Regex Reward();
+
+    [GeneratedRegex("^(fender|charger|wheels|trunk|steer|engine)_")]
+    private static partial Regex Part();
 
     private static void Fits(string[] keys, Func<string, Label[]> labels)
     {

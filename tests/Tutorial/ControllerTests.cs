@@ -132,6 +132,7 @@ public sealed class ControllerTests
     [InlineData(Stock)]
     [InlineData(Secfield)]
     [InlineData(PrestigeTask)]
+    [InlineData(TutorialStep.Managers)]
     public void WhatThePlayerHasDoneByHimselfIsNotTaught(TutorialStep lesson)
     {
         using var rig = new LessonRig(1, Lessons.UpTo(1));
@@ -139,6 +140,7 @@ public sealed class ControllerTests
         Syllabus.Prepare(GlobalMap, rig);
         buildings.IncreaseQualityLevel(buildings.GetFactoryByID("BaseField1")!, 9);
         buildings.PurchaseFactory("BaseField2");
+        rig.Get<IGetManager>().GetManagerByID("BaseField1.Manager")!.Upgrade(force: true);
         rig.Get<ISoftCurrency>().SetSoftAmount(rig.Get<IPrestige>().NextTierSoftCurrencyCost);
         rig.Get<IGameSaver>().SaveAll();
         Lessons.Finish(rig.Get<IDataBase>(), Lessons.UpTo(1).Where(step => step != lesson));

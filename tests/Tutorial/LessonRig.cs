@@ -124,9 +124,20 @@ internal sealed class LessonRig : IDisposable
         Game.Host.Press(Key.Escape);
         Game.Host.Wheel(3);
         bool isWide = Screen.Width > Screen.Height;
-        Game.Host.Resize(isWide ? 546 : 1600, isWide ? 972 : 900);
+        Game.Host.Resize(isWide ? 546 : 1536, isWide ? 972 : 864);
         Game.Frames();
-        foreach (var share in new Vector2[] { new(0.5f, 0.99f), new(0.02f, 0.5f), new(0.5f, 0.06f), new(0.93f, 0.96f) })
+        foreach (
+            var share in new Vector2[]
+            {
+                new(0.5f, 0.99f),
+                new(0.02f, 0.5f),
+                new(0.5f, 0.06f),
+                new(0.93f, 0.96f),
+                new(0.5f, 1),
+                new(0, 0.5f),
+                new(0.5f, 1.05f),
+            }
+        )
         {
             if (step.CurrentCommand != command)
                 return;

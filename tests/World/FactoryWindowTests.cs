@@ -77,6 +77,22 @@ public sealed class FactoryWindowTests : GameTest
     }
 
     [Fact]
+    public void TheButtonsStayWhereTheyAreWhenTheManagerJoins()
+    {
+        var window = Add("BaseField1");
+        window.SetPurchased(true);
+        _holder.OpenWindow("BaseField1");
+        Game.Run(0.5);
+        float before = window.IncreaseQualityRect!.OnScreen.Y;
+
+        window.ShowManager();
+        Game.Frames(2);
+
+        Assert.True(window.ManagerView.Node.ActiveInTree);
+        Assert.Equal(before, window.IncreaseQualityRect.OnScreen.Y, 0.1f);
+    }
+
+    [Fact]
     public void AtTheTopThereIsNothingToPress()
     {
         var window = Add("BaseField1");

@@ -138,6 +138,19 @@ public sealed class ImpossibleRecordsTests : IDisposable
         );
     }
 
+    /// <summary>Nobody can buy them, and thousands would hold up the start for minutes.</summary>
+    [Fact]
+    public void AFleetBeyondAllMeasureIsCut()
+    {
+        var db = Open().Require<IDataBase>();
+        var cars = new DbValue<BaseSnapshots<CarSnapshot, string>?>(db, "CarSnapshotContainer");
+        cars.Value!.Snapshots = [.. Enumerable.Repeat(cars.Value.Snapshots[^1], 300)];
+        cars.Save();
+        _game.Host.Frame(0.001); // writes it
+        _game.Restart(killed: true);
+        Assert.InRange(Open().Require<ICarsController>().TotalCars, 100, 101); // a water car is given
+    }
+
     private static void Spoil<T>(IDataBase db, string key, params Action<T[]>[] how)
         where T : BaseSnapshot<string>, new()
     {

@@ -100,39 +100,18 @@ public sealed class OrderTests : StartTest
         Assert.Equal(offers.Max(order => order.SoftCurrencyReward), offers[1].SoftCurrencyReward);
     }
 
-    /// <summary>The truck has just put down its first unit, and one egg is left from yesterday.</summary>
+    /// <summary>Both are due when a truck puts down the first goods in an empty storage.</summary>
     [Fact]
-    public void NobodyComesForASingleEgg()
-    {
-        var bench = new OrderBench(Game, Start);
-        var wheat = bench.Goods[0];
-        bench.Stock.TryReserveToUnloadTo(wheat, "truck", true);
-        bench.Fill("res.t1g1", 1);
-        bench.Fill("res.t2g1", 1);
-        bench.Tick();
-        Assert.False(bench.Orders.ManualOrderIsAvailable);
-        bench.Fill("res.t1g1", 3);
-        bench.Tick();
-        Assert.All(
-            bench.Orders.OrdersWindow!.NewOrders.CurrentOrders,
-            order => Assert.Equal(ResourceType.ResType1, order.ResourceType)
-        );
-    }
-
-    /// <summary>Else one of two trucks would wait for wheat while eggs lie ready.</summary>
-    [Fact]
-    public void WhatOneClientWasPromisedIsNotOfferedToTheNext()
+    public void ClientsComeWithTheFirstGoodsAndBeforeTheManager()
     {
         var bench = new OrderBench(Game, Start) { HasBusyManager = true };
         bench.Restart();
-        bench.Fill("res.t1g1", 8);
-        bench.Fill("res.t2g1", 7);
-        bench.Tick(); // six of the wheat are the manager's
+        bench.Stock.TryReserveToUnloadTo(bench.Goods[0], "truck", true);
+        bench.Fill("res.t1g1", 1);
+        bench.Tick();
+        Assert.Equal((true, null), (bench.Orders.ManualOrderIsAvailable, bench.Orders.CurrentOrder));
+        bench.Tick();
         Assert.Equal(OrderType.ManagerGeneratedOrder, bench.Orders.CurrentOrder!.Type);
-        Assert.All(
-            bench.Orders.OrdersWindow!.NewOrders.CurrentOrders,
-            order => Assert.Equal(ResourceType.ResType2, order.ResourceType)
-        );
     }
 
     /// <summary>Whoever accepted them would keep everybody waiting at an empty pallet.</summary>
@@ -330,8 +309,8 @@ public sealed class OrderTests : StartTest
         var bench = new OrderBench(Game, Start) { HasBusyManager = true };
         bench.Restart();
         bench.Fill("res.t1g1", 60);
-        Dice.Script(PlainPrice, NoVip, SlotTwo, HalfStock, PlainPrice, HalfStock, PlainPrice, HalfStock, PlainPrice);
-        bench.Tick(); // the manager is first, and the offers come behind him
+        Dice.Script(NoVip, SlotTwo, HalfStock, PlainPrice, HalfStock, PlainPrice, HalfStock, PlainPrice, PlainPrice);
+        bench.Tick(2); // the manager comes behind the offers
         var own = bench.Accept(1, isDouble: false);
         var window = bench.Orders.OrdersWindow!;
         bench.Tick();
@@ -451,22 +430,6 @@ public sealed class OrderTests : StartTest
         Check("bolts earned: " + bench.Bolts, bench.Bolts > 100);
     }
 
-    [Fact]
-    public void TheManagerSellsNothingWhileThePlayerChooses()
-    {
-        var bench = new OrderBench(Game, Start) { HasBusyManager = true };
-        bench.Restart();
-        bench.Fill("res.t1g1", 40);
-        while (!bench.Told.Contains("manager"))
-            bench.Tick();
-        bench.Tick(seconds: 175);
-        bench.Orders.ActivateOrdersPanel();
-        bench.Tick(seconds: 15); // her next order has been due for ten seconds
-        Assert.Null(bench.Orders.CurrentOrder);
-        bench.Tick(seconds: 10);
-        Assert.Equal(OrderType.ManagerGeneratedOrder, bench.Orders.CurrentOrder!.Type);
-    }
-
     [Theory]
     [InlineData(15, false)]
     [InlineData(1000, true)]
@@ -500,12 +463,12 @@ public sealed class OrderTests : StartTest
         window.NewOrders.RejectOrdersButton.Clicked.Raise();
         bench.Tick(seconds: 10);
         Assert.Equal(
-            ("Новые заказы: 1м 20с", "Новые клиенты уже едут."),
+            ("Новые заказы через 1м 20с", "Новые клиенты уже едут."),
             (window.WaitNewOrders.TimerText.Text, window.CharacterPanel.BubbleText.Text)
         );
         LocalizationController.SetCurrentLanguage(CurrentLanguage.English);
         Assert.Equal(
-            ("New orders: 1m 20s", "New clients are on their way."),
+            ("New orders in 1m 20s", "New clients are on their way."),
             (window.WaitNewOrders.TimerText.Text, window.CharacterPanel.BubbleText.Text)
         );
     }

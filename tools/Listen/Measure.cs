@@ -1,4 +1,5 @@
 using Content.Audio;
+using Engine;
 
 namespace Listen;
 
@@ -36,8 +37,8 @@ internal static class Measure
     }
 
     /// <summary>
-    /// How a piece spreads over the octaves (decibels against its loudest one), and how far its quietest four seconds
-    /// lie below its loudest.
+    /// How a piece spreads over the octaves (decibels against its loudest one), how far its quietest four seconds lie
+    /// below its loudest, and how far the click of a button stands out of it: above 0 it is heard.
     /// </summary>
     public static void Balance(Piece piece, float[] samples)
     {
@@ -54,13 +55,38 @@ internal static class Measure
             }
         }
         var windows = samples
+            .Take((int)(piece.Playing * 44100))
             .Chunk(4 * 44100)
             .Where(window => window.Length == 4 * 44100)
             .Select(Loudness.Mean)
             .ToArray();
         Console.WriteLine(
-            $"{piece.Name, -11}{string.Concat(octaves.Select(power => $"{10 * Math.Log10(power / octaves.Max()), 6:0}"))}{windows.Max() - windows.Min(), 12:0.0}"
+            $"{piece.Name, -11}{string.Concat(octaves.Select(power => $"{10 * Math.Log10(power / octaves.Max()), 6:0}"))}{windows.Max() - windows.Min(), 12:0.0}{ClickAbove(samples), 13:0.0}"
         );
+    }
+
+    /// <summary>
+    /// In the octave in which it is clearest, against all but the loudest twentieth of the music there; the ear sums up a
+    /// fortieth of a second.
+    /// </summary>
+    private static float ClickAbove(float[] music)
+    {
+        var click = Assets.Require<SoundClip>("Audio/AnyButtonClick").Samples();
+        return new[] { 500f, 1000, 2000, 4000 }.Max(hertz =>
+        {
+            float[] powers = [.. Powers(music, hertz).Order()];
+            return 10 * MathF.Log10(Powers(click, hertz).Max() / powers[(int)(powers.Length * 0.95f)]);
+        });
+    }
+
+    private static IEnumerable<float> Powers(float[] samples, float hertz)
+    {
+        Filter first = new(hertz, 1.4f),
+            second = new(hertz, 1.4f);
+        return Array
+            .ConvertAll(samples, sample => second.Band(first.Band(sample)))
+            .Chunk(1102)
+            .Select(window => window.Sum(sample => sample * sample));
     }
 
     /// <summary>Plays every pitch of every part alone and hears how far off it is.</summary>

@@ -31,7 +31,7 @@ internal static class Program
             .Where(clip => clip.Name.StartsWith(wanted, StringComparison.OrdinalIgnoreCase))
             .ToArray();
         Console.WriteLine(
-            $"{"name", -22}{"s", 7}{"ms", 6}{"peak", 7}{"loud", 7}{"direct", 9}{"ends", 8}{"seam", 6}{"in key", 8}"
+            $"{"name", -22}{"s", 7}{"ms", 6}{"peak", 7}{"loud", 7}{"laptop", 8}{"direct", 9}{"ends", 8}{"seam", 6}{"in key", 8}"
         );
         var tiles = new List<byte[]>();
         var balance = new List<(Piece Piece, float[] Samples)>();
@@ -53,22 +53,21 @@ internal static class Program
             );
             if (piece is not null)
                 balance.Add((piece, ear));
-            float loud =
-                clip.Wide ? Loudness.MeanOfBoth(samples)
-                : clip.Seconds > 1 ? Loudness.Mean(samples)
-                : Loudness.Peak(samples);
+            float loud = clip.Wide ? Loudness.MeanOfBoth(samples) : Heard(samples);
+            float laptop = Heard(Loudness.OnLaptop(ear)) - Heard(ear);
+            float Heard(float[] sound) => clip.Seconds > 1 ? Loudness.Mean(sound) : Loudness.Peak(sound);
             float peak = 20 * MathF.Log10(samples.Max(MathF.Abs)),
                 ends = Math.Max(MathF.Abs(ear[0]), MathF.Abs(ear[^1]));
             string inKey = piece is null ? "" : $"{Measure.InKey(ear, piece.Scale):0.0%}";
             Console.WriteLine(
-                $"{clip.Name, -22}{clip.Seconds, 7:0.00}{time, 6}{peak, 7:0.0}{loud, 7:0.0}{ear.Average(), 9:0.00000}{ends, 8:0.0000}{Measure.Seam(ear), 6:0.00}{inKey, 8}"
+                $"{clip.Name, -22}{clip.Seconds, 7:0.00}{time, 6}{peak, 7:0.0}{loud, 7:0.0}{laptop, 8:0.0}{ear.Average(), 9:0.00000}{ends, 8:0.0000}{Measure.Seam(ear), 6:0.00}{inKey, 8}"
             );
         }
         if (tiles.Count > 0)
             Sheet(Path.Combine(folder, "effects.png"), tiles);
         if (balance.Count > 0)
             Console.WriteLine(
-                $"\n{"piece", -11}{"63", 6}{"125", 6}{"250", 6}{"500", 6}{"1k", 6}{"2k", 6}{"4k", 6}{"8k", 6}{"dynamics", 12}"
+                $"\n{"piece", -11}{"63", 6}{"125", 6}{"250", 6}{"500", 6}{"1k", 6}{"2k", 6}{"4k", 6}{"8k", 6}{"dynamics", 12}{"click above", 13}"
             );
         foreach (var (piece, samples) in balance)
             Measure.Balance(piece, samples);

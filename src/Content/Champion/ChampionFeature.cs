@@ -34,7 +34,7 @@ internal sealed class ChampionFeature : Feature
         window.SetOfferItem(offer.ItemID, Sample(ItemType.Fender));
         foreach (var reward in offer.StageContentData)
             window.SetData(reward);
-        window.SetDiscountedPriceText(offer.Advertiser, "10 €");
+        window.SetDiscountedPriceText(offer.Advertiser, "3 €");
         window.SetTimer(85_330);
     }
 

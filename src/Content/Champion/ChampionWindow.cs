@@ -50,7 +50,7 @@ internal static class ChampionWindow
     {
         var at = new Rect("Reward", row) { Extra = new(436, 124) };
         Kit.Surface(at, "Tile");
-        var amount = Kit.Text(Kit.Fill("Amount", at, 16, 16, 0, 4), TextStyle.Reward, Colours.PlumRim);
+        var amount = Kit.Amount(Kit.Fill("Amount", at, 16, 16, 0, 4), TextStyle.Reward);
         return at.Add(new CurrencyItemPanel { CountText = amount });
     }
 }

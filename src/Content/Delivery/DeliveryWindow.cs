@@ -27,8 +27,10 @@ internal static class DeliveryWindow
         var upgrade = Kit.Button(RewardPlace(level, "Upgrade"), Paint.Green);
         var fake = RewardPlace(level, "Promised");
         Kit.Surface(fake, "Tile");
-        var given = LevelReward(upgrade.Face!.Node, Colours.Of(Paint.Green).Rim);
-        var promised = LevelReward(fake, Colours.PlumRim);
+        var given = LevelIcon(upgrade.Face!.Node);
+        var givenAmount = Kit.Text(LevelAmount(upgrade.Face.Node), TextStyle.Number, Colours.Of(Paint.Green).Rim);
+        var promised = LevelIcon(fake);
+        var promisedAmount = Kit.Amount(LevelAmount(fake), TextStyle.Number);
         Kit.Text(Under(upgrade.Face.Node), TextStyle.Body, Colours.Of(Paint.Green).Rim, "claim");
         Kit.Text(Under(fake), TextStyle.Small, "reward.specialdelivery", Align.Middle);
 
@@ -62,8 +64,8 @@ internal static class DeliveryWindow
                 ProgressBarClaimNotReadyBlock = notReady,
                 UpgradeButton = upgrade,
                 FakeUpgradeButton = fake,
-                UpgradeButtonRewardIcons = [given.Icon, promised.Icon],
-                UpgradeButtonRewardTexts = [given.Amount, promised.Amount],
+                UpgradeButtonRewardIcons = [given, promised],
+                UpgradeButtonRewardTexts = [givenAmount, promisedAmount],
                 Timer = timer,
                 OpenInfoButton = Kit.Button(
                     Kit.Box("Chances", page, Kit.BottomRight, 0, 0, 272, FootHeight),
@@ -82,11 +84,10 @@ internal static class DeliveryWindow
 
     private static Rect Under(Node place) => Kit.Box("Word", place, Kit.Bottom, 0, 16, 204, 44);
 
-    private static (Image Icon, Label Amount) LevelReward(Node place, uint rim) =>
-        (
-            Kit.Icon(Kit.Box("Icon", place, Kit.TopLeft, 14, -10, 92, 92), "Icons/crystals"),
-            Kit.Text(Kit.Box("Amount", place, Kit.TopRight, -10, -28, 112, 56), TextStyle.Number, rim)
-        );
+    private static Image LevelIcon(Node place) =>
+        Kit.Icon(Kit.Box("Icon", place, Kit.TopLeft, 14, -10, 92, 92), "Icons/crystals");
+
+    private static Rect LevelAmount(Node place) => Kit.Box("Amount", place, Kit.TopRight, -10, -28, 112, 56);
 
     private static SpecialDeliveryCaseView Case(Rect grid, int number)
     {
@@ -154,11 +155,7 @@ internal static class DeliveryWindow
             new SpecialDeliveryInfoCard
             {
                 Icon = Kit.Icon(Kit.Box("Icon", tile, Kit.Top, 0, -6, 156, 156), "Icons/coins"),
-                RewardValueText = Kit.Text(
-                    Kit.Box("Amount", tile, Kit.Bottom, 0, 6, 184, 50),
-                    TextStyle.Number,
-                    Colours.PlumRim
-                ),
+                RewardValueText = Kit.Amount(Kit.Box("Amount", tile, Kit.Bottom, 0, 6, 184, 50), TextStyle.Number),
                 ChanceText = Kit.Text(
                     Kit.Box("Chance", at, Kit.Bottom, 0, 16, 190, 50),
                     TextStyle.Body,

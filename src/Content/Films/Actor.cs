@@ -208,7 +208,7 @@ internal sealed class Actor
     public Actor Wears(Mesh mesh, Vector3 at, float scale = 1)
     {
         var place = new Node("Worn", _body) { LocalPosition = at, LocalScale = new(scale) };
-        place.Add(new MeshView { Mesh = mesh, Material = Material.Toy });
+        place.Add(new MeshView { Mesh = _set.Refined(mesh), Material = Material.Toy });
         return _set.Part(place);
     }
 

@@ -18,7 +18,7 @@ internal static class FilmLand
     {
         var palette = set.Palette;
         var noise = new Noise(7);
-        set.Furnish(MeshBuilder.Build(shapes => Ground(shapes, palette)), 0, 0, 180);
+        set.Ground(MeshBuilder.Build(shapes => Ground(shapes, palette)));
         if (palette.Sea)
             Coast(set, noise);
         else
@@ -183,8 +183,9 @@ internal static class FilmLand
     private static void Meadow(FilmSet set, Noise noise)
     {
         var palette = set.Palette;
+        var wild = palette.Wild ?? Plants.Tulips(palette.GrassDeep);
         foreach (var (number, colour) in palette.Flowers.Index())
-            set.Furnish(set.Greenery.Wild, colour, Clumps(number));
+            set.Furnish(wild, colour, Clumps(number));
         set.Furnish(
             set.Greenery.Tuft,
             0xFFFFFF,

@@ -9,9 +9,12 @@ namespace Content;
 /// </summary>
 internal sealed class FilmSet
 {
+    private const float InFront = 0.005f; // metres between a corner and the curve that it stands for
+
     private readonly Node _root;
     private readonly SoundChannel _sound;
     private readonly FilmCamera _camera;
+    private readonly Dictionary<(Mesh, float), Mesh> _refined = [];
 
     public FilmSet(Node root, Palette palette)
     {
@@ -45,7 +48,10 @@ internal sealed class FilmSet
     public Palette Palette { get; }
     public Greenery Greenery { get; }
 
-    /// <summary>The ground on which it all happens.</summary>
+    /// <summary>As far as one sees.</summary>
+    public void Ground(Mesh land) => Scenery(land, 0xFFFFFF, [Matrix4x4.Identity]);
+
+    /// <summary>The place on which it all happens.</summary>
     public void Yard(float width, float depth, uint colour, float x = 0, float z = 0) =>
         Furnish(FilmLand.Yard(Palette, width, depth, colour), x, z, 180);
 
@@ -109,6 +115,7 @@ internal sealed class FilmSet
         var player = Figures.Stand(body, id, default, 0).Player;
         player.Play("idle");
         player.Enabled = false; // the script moves him
+        Refine(body);
         var chest = player.Node;
         Tween
             .To(chest, () => chest.LocalScale, size => chest.LocalScale = size, new Vector3(0.99f, 1.025f, 0.99f), 0.8f)
@@ -128,7 +135,7 @@ internal sealed class FilmSet
         new Node("Shape", body) { LocalScale = new(scale) }.Add(
             new MeshView
             {
-                Mesh = mesh,
+                Mesh = Refined(mesh),
                 Material = Material.Toy,
                 Tint = Colour.Hex(tint),
             }
@@ -142,6 +149,7 @@ internal sealed class FilmSet
         var place = Place("Model", x, z, facing);
         var body = new Node("Body", place);
         build(body);
+        Refine(body);
         return new(this, place, body);
     }
 
@@ -149,27 +157,21 @@ internal sealed class FilmSet
     public Actor Part(Node part) => new(this, part, part);
 
     /// <summary>Things that don't move, all alike.</summary>
-    public void Furnish(
-        Mesh mesh,
-        uint tint,
-        IEnumerable<(float X, float Y, float Z, float Scale, float Turn)> places
-    ) =>
-        new Node("Scenery", _root).Add(
-            new MeshView
-            {
-                Mesh = mesh,
-                Material = Material.Toy,
-                Tint = Colour.Hex(tint),
-                Instances =
+    public void Furnish(Mesh mesh, uint tint, IEnumerable<(float X, float Y, float Z, float Scale, float Turn)> places)
+    {
+        foreach (var group in places.GroupBy(one => Roughness(one.Z)))
+            Scenery(
+                Refined(mesh, group.Key),
+                tint,
                 [
-                    .. places.Select(one =>
+                    .. group.Select(one =>
                         Matrix4x4.CreateScale(one.Scale)
                         * Matrix4x4.CreateRotationY(one.Turn * MathF.PI / 180)
                         * Matrix4x4.CreateTranslation(one.X, one.Y, one.Z)
                     ),
-                ],
-            }
-        );
+                ]
+            );
+    }
 
     public void Furnish(Mesh mesh, float x, float z, float facing = 0, float scale = 1, uint tint = 0xFFFFFF) =>
         Furnish(mesh, tint, [(x, 0, z, scale, 180 - facing)]);
@@ -186,12 +188,46 @@ internal sealed class FilmSet
         var source = new Node("Burst", _root) { LocalPosition = new(x, y, z) }.Add(
             new Particles
             {
-                Look = look,
+                Look = look.Mesh is { } mesh ? look with { Mesh = Refined(mesh) } : look,
                 PlaysWhenShown = false,
                 InRealTime = true,
             }
         );
         At(at, source.Play);
+    }
+
+    /// <summary>
+    /// A town's models are made to be seen from above its roofs; here they are finer, the farther in front the more.
+    /// </summary>
+    public Mesh Refined(Mesh mesh, float roughness = InFront) =>
+        _refined.TryGetValue((mesh, roughness), out var known)
+            ? known
+            : _refined[(mesh, roughness)] = Tessellation.Refine(mesh, roughness);
+
+    private static float Roughness(float z) =>
+        z switch
+        {
+            < 5 => InFront,
+            < 25 => 0.02f,
+            < 100 => 0.06f,
+            _ => 0.2f,
+        };
+
+    private void Scenery(Mesh mesh, uint tint, Matrix4x4[] places) =>
+        new Node("Scenery", _root).Add(
+            new MeshView
+            {
+                Mesh = mesh,
+                Material = Material.Toy,
+                Tint = Colour.Hex(tint),
+                Instances = places,
+            }
+        );
+
+    private void Refine(Node below)
+    {
+        foreach (var view in below.AllBelow<MeshView>())
+            view.Mesh = Refined(view.Mesh);
     }
 
     private Actor Model(string name, float x, float z, float facing, out Node body)

@@ -20,7 +20,11 @@ internal static class GaragePanels
         var infoBack = Kit.Surface(info, "Row");
         var rarity = Kit.Text(Kit.Band("Rarity", info, 18, 44, 24, 24), TextStyle.Body, "", Align.Middle);
         Kit.Text(Kit.Band("Income", info, 84, 40, 24, 24), TextStyle.Small, "garage.income", Align.Middle);
-        var income = Kit.Text(Kit.Band("Bonus", info, 122, 96, 24, 24), TextStyle.Reward, Colours.Of(Paint.Green).Rim);
+        var income = Kit.Amount(
+            Kit.Band("Bonus", info, 122, 96, 24, 24),
+            TextStyle.Reward,
+            Colours.Of(Paint.Green).Rim
+        );
         var bar = Kit.Bar(Kit.Band("Bar", info, 256, 52, 24, 24), Colours.Wheat);
         var powers = Kit.Lines(Kit.Band("Powers", body, 408, 3 * PowerHeight + 24), 1, 12);
         return sheet.Root.Add(
@@ -68,11 +72,11 @@ internal static class GaragePanels
             {
                 ItemIdText = sheet.Title,
                 Icon = icon,
-                CurrentBonusText = Kit.Text(Kit.Box("Now", info, Kit.Top, -160, -44, 220, 92), TextStyle.Reward),
-                EstimatedIncomeBonusText = Kit.Text(Kit.Fill("Text", then), TextStyle.Reward, green),
+                CurrentBonusText = Kit.Amount(Kit.Box("Now", info, Kit.Top, -160, -44, 220, 92), TextStyle.Reward),
+                EstimatedIncomeBonusText = Kit.Amount(Kit.Fill("Text", then), TextStyle.Reward, green),
                 EstimatedShade = then.Add(new Group()),
                 CurrentLevelText = Kit.Text(Kit.Box("Level", info, Kit.BottomLeft, 0, 20, 120, 52), TextStyle.Body),
-                LevelPlusText = Kit.Text(
+                LevelPlusText = Kit.Amount(
                     Kit.Box("Gain", info, Kit.BottomRight, 0, 14, 116, 64),
                     TextStyle.Title,
                     green

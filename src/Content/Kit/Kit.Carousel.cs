@@ -10,7 +10,6 @@ public static partial class Kit
     private const float SectionStep = 960;
     private const float NavHeight = 128;
     private const float NavGap = 12;
-    private const float NavGrowth = 130;
 
     /// <summary>
     /// Fills a window's body. Rows go into each section's ContentHolder. A borrowed section has no list until SetScroll
@@ -31,11 +30,11 @@ public static partial class Kit
         var strip = Upright("Strip", window, Margin - 12, tabs.Count * SectionStep);
         float first = strip.LocalPosition.X;
         var row = Lines(Box("Tabs", body, Bottom, 0, -10, body.Width, NavHeight), 0, NavGap, Align.Middle);
-        float narrow = (body.Width - NavGrowth - NavGap * (tabs.Count - 1)) / tabs.Count;
+        float width = (body.Width - NavGap * (tabs.Count - 1)) / tabs.Count;
         var sections = new List<ScrollWithBtn>();
         foreach (var (index, (sprite, key)) in tabs.Index())
         {
-            var button = NavButton(new Rect("Tab" + index, row) { Extra = new(narrow, NavHeight) }, topic, sprite, key);
+            var button = NavButton(new Rect("Tab" + index, row) { Extra = new(width, NavHeight) }, topic, sprite, key);
             var list =
                 index == borrowed
                     ? null
@@ -78,10 +77,11 @@ public static partial class Kit
         at.Add(new Image());
         var body = Fill("Face", at);
         var face = Surface(body, "ButtonLilac");
-        var line = Lines(Band("Line", body, 12, 96), 0, 4, Align.Middle);
-        var icon = Icon(new Rect("Icon", line) { Extra = new(96) }, sprite);
-        var name = new Rect("Name", line) { Extra = new(at.Width + NavGrowth - 128, 80), Active = false };
-        Text(name, TextStyle.Body, Colours.Of(topic).Rim, key);
+        var line = Lines(Box("Line", body, Middle, 0, 4, at.Width, 0), 1, 0, Align.Middle);
+        line.Get<Flow>()!.Fits = true; // and keeps its middle
+        var icon = Icon(new Rect("Icon", line) { Extra = new(80) }, sprite);
+        var name = new Rect("Name", line) { Extra = new(at.Width - 16, 38), Active = false };
+        Text(name, TextStyle.Small, Colours.Of(topic).Rim, key);
         var dot = Dot(body);
         dot.Active = false;
         var button = Sinking(at.Add(new Button()), body);
@@ -98,7 +98,7 @@ public static partial class Kit
                 LockedIconSprite = Find("Icons/lock"),
                 DescGO = name,
                 Indication = dot,
-                Width = new(at.Width, at.Width + NavGrowth),
+                Width = new(at.Width), // no tab moves from under the pointer
             }
         );
         view.SetEnabled(false);

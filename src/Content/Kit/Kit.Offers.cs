@@ -70,7 +70,7 @@ public static partial class Kit
         Surface(at, "Tile");
         float side = Math.Min(at.Width, at.Height - 44) - 8;
         Icon(Box("Icon", at, Top, 0, -6, side, side), sprite);
-        return Text(Box("Amount", at, Bottom, 0, 6, at.Width - 8, 50), TextStyle.Number, Colours.PlumRim);
+        return Amount(Box("Amount", at, Bottom, 0, 6, at.Width - 8, 50), TextStyle.Number);
     }
 
     /// <summary>What the shop asks for the same goods one by one, and above it the words that say so.</summary>

@@ -8,7 +8,7 @@ namespace Content;
 internal static class LootWindows
 {
     private const float ItemWidth = 290;
-    private const float ItemHeight = 304;
+    private const float ItemHeight = 336;
     private const float ItemGap = 20;
     private const float DotsHeight = 60;
     private const float AroundPages = 330;
@@ -188,7 +188,7 @@ internal static class LootWindows
     {
         var at = new Rect("Item") { Extra = new(ItemWidth, ItemHeight) };
         var paper = Kit.Card(at, Rarity.Common, 62);
-        var picture = Kit.Icon(Kit.Box("Icon", paper, Kit.Middle, 0, 0, 206, 206), "Icons/coins");
+        var picture = Kit.Icon(Kit.Box("Icon", paper, Kit.Top, 0, -4, 176, 176), "Icons/coins");
         return at.Add(
             new LootCard
             {
@@ -205,6 +205,12 @@ internal static class LootWindows
                 ),
                 Frame = at.Get<Image>()!,
                 Looks = Looks,
+                NameText = Kit.Text(
+                    Kit.Box("Name", paper, Kit.Bottom, 0, 4, 262, 70),
+                    TextStyle.Small,
+                    "",
+                    Align.Middle
+                ),
             }
         );
     }

@@ -29,6 +29,7 @@ internal static class ManagerSamples
             "Tooltips/Garage",
             (screen, _) => Tooltips(screen).OpenGarageLootboxTooltip(Enums.GarageLootboxType.WinBig, false)
         );
+        Gallery.Add("Tooltips/FreeWithoutCards", (screen, _) => FreeBox(Tooltips(screen), canHoldCards: false));
         Gallery.Add("Tooltips/Epic", (screen, _) => EpicBox(Tooltips(screen)));
         Gallery.Add("Tooltips/Managers", (screen, _) => Tooltips(screen).OpenManagersCardsInfo(ManagerCardRarity.Rare));
         Gallery.Add(
@@ -159,8 +160,9 @@ internal static class ManagerSamples
         return window;
     }
 
-    private static void FreeBox(TooltipWindow window)
+    private static void FreeBox(TooltipWindow window, bool canHoldCards = true)
     {
+        window.CanHoldCards = _ => canHoldCards;
         window.OpenLootboxTooltip(LootboxesType.FreeLootbox, showPurchaseButton: true);
         window.GetLootboxTooltipWindow(LootboxesType.FreeLootbox)!.UpdateTime(13_000);
     }

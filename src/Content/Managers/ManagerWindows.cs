@@ -159,7 +159,7 @@ internal static class ManagerWindows
             {
                 CloseButton = frame.Close,
                 ReplaceOthers = false,
-                MissingElements = Kit.Text(Kit.Fill("Text", missing, 20, 20), TextStyle.Reward),
+                MissingElements = Kit.Amount(Kit.Fill("Text", missing, 20, 20), TextStyle.Reward),
                 SecondaryClose = Kit.Button(
                     Kit.Box("Later", frame.Body, Kit.BottomLeft, 0, 0, 320, 124),
                     Paint.Lilac,

@@ -44,17 +44,19 @@ internal static class Boards
         var payable = Kit.Fill("Payable", open, 0, 0, 30, 30);
         Kit.Surface(payable, "ButtonGreen");
         Kit.Text(Kit.Band("Build", payable, 60, 50, 16, 16), TextStyle.Body, Colours.Of(Paint.Green).Rim, "build");
+        var payablePrice = Kit.Text(
+            Kit.Band("Price", payable, 12, 54, 16, 16),
+            TextStyle.Number,
+            Colours.Of(Paint.Green).Rim
+        );
         payable.Active = false;
         Touch(open, tapLayer);
-        var price = Kit.Text(Kit.Band("Price", open, 42, 54, 16, 16), TextStyle.Number);
-        var bar = Kit.Band("Progress", open, 100, 40, 24, 24);
+        var saving = Kit.Fill("Saving", open);
+        var price = Kit.Amount(Kit.Band("Price", saving, 42, 54, 16, 16), TextStyle.Number);
+        var bar = Kit.Band("Progress", saving, 100, 40, 24, 24);
         Kit.Surface(bar, "Groove");
         var ahead = Kit.Surface(Kit.Fill("Highlight", bar, 4, 4, 5, 4), "Fill", 0xFFFFFF, 0.7f);
         var fill = Kit.Surface(Kit.Fill("Fill", bar, 4, 4, 5, 4), "Fill", Colours.Of(Paint.Green).Face);
-        var reason = Kit.Box("Reason", board, Kit.Middle, 0, 128, 470, 84);
-        Kit.Surface(reason, "Plum").Catches = false;
-        var reasonText = Kit.Text(Kit.Fill("Text", reason, 20, 20), TextStyle.Body, Colours.PlumRim);
-        reason.Active = false;
         locked.Active = false;
         open.Active = false;
         return (
@@ -65,12 +67,11 @@ internal static class Boards
                     LockedFactoryStatusPanel = locked,
                     UnlockedFactoryStatusPanel = open,
                     PriceText = price,
+                    PayablePriceText = payablePrice,
                     GreenFill = fill,
                     HighlightFill = ahead,
                     Payable = payable,
-                    Bar = bar,
-                    Reason = reason,
-                    ReasonText = reasonText,
+                    Bar = saving,
                 }
             )
         );

@@ -73,6 +73,34 @@ internal static class Plants
             }
         );
 
+    /// <summary>The same from close by: tulips, with leaves of their own.</summary>
+    public static Mesh Tulips(uint leaves) =>
+        MeshBuilder.Build(shapes =>
+        {
+            uint shade = MeshBuilder.Mix(leaves, 0, 0.25f);
+            for (int i = 0; i < 5; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * 2.4f);
+                float away = 0.28f * MathF.Sqrt(i + 0.2f);
+                float high = 0.4f + 0.07f * (i % 3);
+                var foot = new Vector3(away * cos, 0, away * sin);
+                shapes.Tinted = false;
+                foreach (int turn in new[] { 40 * i, 40 * i + 150 })
+                    shapes
+                        .At(foot, new(16, turn, 0))
+                        .Turned(3, (0.03f, 0, shade), (0.07f, 0.16f, leaves), (0, 0.42f, leaves));
+                shapes.At(foot, new(8 * sin, 0, -8 * cos)).Turned(3, (0.025f, 0, shade), (0.02f, high, leaves));
+                shapes.Tinted = true;
+                shapes.Turned(
+                    6,
+                    (0.03f, high - 0.02f, 0xC8C8C8),
+                    (0.135f, high + 0.09f, 0xECECEC),
+                    (0.07f, high + 0.24f, 0xFFFFFF),
+                    (0, high + 0.2f, 0xD0D0D0)
+                );
+            }
+        });
+
     public static readonly Mesh Reeds = MeshBuilder.Build(shapes =>
     {
         shapes.Extra = new(0.12f, 0);

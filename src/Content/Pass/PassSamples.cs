@@ -83,11 +83,10 @@ internal static class PassSamples
     {
         SampleStore.Open();
         var window = MainWindow.Open<NewbieOffer>(PassOfferWindow.Path, screen);
-        bool isBase = id == OfferIds.NewbiePassOffer1;
         window.InitRewards(Rewards(reached, reached));
         var pack = Tables.SpecialOffersData[OfferIds.NewbiePassOffer];
         window.SetData(pack);
-        window.SetDiscountedPriceValue(pack.Advertiser, isBase ? "5 €" : "7 €", isBase);
+        window.SetDiscountedPriceValue(pack.Advertiser, "6 €", id == OfferIds.NewbiePassOffer1);
         window.SetOfferId(id);
         window.SetTime(seconds);
     }

@@ -51,9 +51,7 @@ internal static class RewardTrack
         var claimedGround = Kit.Surface(Kit.Fill("Ground", at), "Tile").Node;
         claimedGround.Index = 0;
         var picture = Kit.Icon(Kit.Box("Picture", at, Kit.Top, 0, isOffer ? -26 : -8, 118, 118), "Icons/star");
-        var corner = isClaimable ? Kit.Box("Amount", at, Kit.TopRight, -10, -80, 110, 46) : Foot(at, 0);
-        var amount = Kit.Text(corner, TextStyle.Body, Colours.PlumRim);
-        amount.Align = isClaimable ? Align.Right : Align.Middle;
+        var amount = isClaimable ? Corner(at) : Kit.Text(Foot(at, 0), TextStyle.Body, "", Align.Middle);
 
         var claimed = Kit.Fill("Claimed", at);
         Kit.Surface(Kit.Fill("Veil", claimed), "Tile", 0xFFFFFF, 0.55f);
@@ -79,6 +77,14 @@ internal static class RewardTrack
                 ClaimButton = claim,
             }
         );
+    }
+
+    /// <summary>Over the picture; the pill comes and goes with its number.</summary>
+    private static Label Corner(Rect cell)
+    {
+        var at = Kit.Box("Amount", cell, Kit.TopRight, -2, -84, 88, 42);
+        Kit.Surface(at, "Plum").Catches = false;
+        return Kit.Text(at, TextStyle.Small, Colours.PlumRim);
     }
 
     private static Rect Foot(Node cell, float below) =>

@@ -25,7 +25,7 @@ internal static class FarewellWindow
 
     private static FinishPrestigePanel Build()
     {
-        var (body, title) = Kit.Demand("Farewell", null, 940, 900);
+        var (body, title) = Kit.Demand("Farewell", null, 940, 940);
         var root = (Rect)body.Parent!;
         root.Active = false;
         root.Offset = new(0, -330);
@@ -51,7 +51,8 @@ internal static class FarewellWindow
         var orders = Figure(figures, "orders", "stats.orders");
         var cars = Figure(figures, "cars", "stats.cars");
         var derby = Figure(figures, "derby", "stats.rivals");
-        Kit.Text(Kit.Band("Kept", body, 494, 100), TextStyle.Small, "prestige.kept", Align.Middle);
+        Note(492, "prestige.stays");
+        Note(536, "prestige.comes");
         var leave = Kit.Button(Kit.Box("Leave", body, Kit.Bottom, 0, 0, 620, 130), Paint.Green, "prestige.leave");
         leave.Node.Add(new Pulse { Body = (Rect)leave.Node, By = 0.04f });
         return root.Add(
@@ -67,9 +68,13 @@ internal static class FarewellWindow
                 CarsCount = cars,
                 DerbyCount = derby,
                 DerbyBlock = derby.Node.Parent!,
+                DerbyLuggage = Note(580, "prestige.comes.derby").Node,
                 FinishPrestigeButton = leave,
             }
         );
+
+        Label Note(float top, string key) =>
+            Kit.Text(Kit.Band("Note", body, top, 44), TextStyle.Small, key, Align.Middle);
     }
 
     private static Label Figure(Rect row, string icon, string key)

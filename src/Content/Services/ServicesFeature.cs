@@ -15,7 +15,7 @@ internal sealed class ServicesFeature : Feature
         ];
 
     public override IEnumerable<HudRow> Buttons =>
-        [new(HudArea.ForVideos, 1, "campaign", Topic.Garage, CampaignButton.Make) { Title = "campaign.title" }];
+        [new(HudArea.ForVideos, 1, "campaign", Topic.Garage, CampaignButton.Make) { Title = "descripton.ADS" }];
 
     public override IEnumerable<(string Path, Type Type)> RequiredAssets =>
         [("Windows/Settings", typeof(Template<SettingsWindow>)), (AdSdkKeys.Path, typeof(AdSdkKeys))];

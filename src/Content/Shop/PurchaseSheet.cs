@@ -1,7 +1,6 @@
 using System.Globalization;
 using Engine;
 using Game;
-using GameData;
 
 namespace Content;
 
@@ -29,12 +28,14 @@ public sealed class PurchaseSheet : Component
     /// <summary>Shows it over everything. It answers in any case, also when the town goes away under it.</summary>
     public static void Ask(StoreProduct product, Action<StoreAnswer> answer)
     {
-        var offer = CompositionRoot.Coroutiner?.Controllers.Require<IShopController>().GetOfferData(product.Item.Id);
+        var shop = CompositionRoot.Coroutiner?.Controllers.Require<IShopController>();
+        var offer = shop?.GetOfferData(product.Item.Id);
+        int amount = offer is null ? 0 : shop!.AmountNow(offer);
         new Template<PurchaseSheet>(() =>
         {
             var screen = new Rect("Purchase");
             screen.Add(new Canvas { Order = 9 });
-            return Build(screen, product, offer, (Device.Current.Store as LocalStore)?.Purse, Tell);
+            return Build(screen, product, offer?.AmountType, amount, (Device.Current.Store as LocalStore)?.Purse, Tell);
         }).Make();
 
         void Tell(bool confirmed)
@@ -77,11 +78,13 @@ public sealed class PurchaseSheet : Component
             {
                 var store = SampleStore.Open();
                 var purse = new Purse { Cents = cents };
+                var offer = store.Catalogue.Offers[id];
                 new Template<PurchaseSheet>(() =>
                     Build(
                         Kit.Fill("Purchase", screen),
                         store.Product(id),
-                        store.Catalogue.Offers[id],
+                        offer.AmountType,
+                        offer.Amount,
                         purse,
                         static _ => { }
                     )
@@ -92,7 +95,8 @@ public sealed class PurchaseSheet : Component
     private static PurchaseSheet Build(
         Rect screen,
         StoreProduct product,
-        ShopOfferData? offer,
+        PurchaseAmountType? type,
+        int amount,
         Purse? purse,
         Action<bool> ended
     )
@@ -100,7 +104,7 @@ public sealed class PurchaseSheet : Component
         Kit.Dimmer(screen, 0.55f);
         var (body, title) = Kit.Demand("Sheet", screen, 860, 790);
         title.Text = LocalizationController.Localize("store.title");
-        AddProduct(body, product, offer);
+        AddProduct(body, product, type, amount);
         int minutes = purse?.MinutesUntil(product.Cents) ?? 0;
         AddBalance(body, purse, canPay: minutes == 0);
         Kit.Text(Kit.Band("Text", body, 352, 130, 20, 20), TextStyle.Body, "", Align.Middle).Text =
@@ -126,7 +130,7 @@ public sealed class PurchaseSheet : Component
         );
     }
 
-    private static void AddProduct(Rect body, StoreProduct product, ShopOfferData? offer)
+    private static void AddProduct(Rect body, StoreProduct product, PurchaseAmountType? type, int amount)
     {
         var row = Kit.Band("Product", body, 6, 230);
         Kit.Surface(row, "Row");
@@ -134,9 +138,8 @@ public sealed class PurchaseSheet : Component
         picture.Sprite =
             Assets.Require<SpriteHolderbyId>(ShopController.SpritesPath).GetSprite(product.Item.Id) ?? picture.Sprite;
         string name = LocalizationController.Localize(OfferIds.NameKey(product.Item.Id));
-        Kit.Text(Kit.Band("Name", row, 24, 100, 226, 20), TextStyle.Heading).Text = SignOf(offer?.AmountType)
-            is { } sign
-            ? LocalizationController.Localize("store.contents", name, $"{sign}{offer!.Amount}")
+        Kit.Text(Kit.Band("Name", row, 24, 100, 226, 20), TextStyle.Heading).Text = SignOf(type) is { } sign
+            ? LocalizationController.Localize("store.contents", name, $"{sign}{amount}")
             : name;
         var price = Kit.Text(Kit.Band("Price", row, 128, 64, 226, 20), TextStyle.Heading);
         price.Size = 54;

@@ -200,8 +200,8 @@ internal static class ShopPanels
         );
     }
 
-    /// <summary>The sheet of a currency's sign, the light behind its picture, and the rim of its amount.</summary>
-    private sealed record Look(string Signs, uint Glow, uint Rim);
+    /// <summary>The sheet of a currency's sign, the light behind its picture, and the colour of its amount.</summary>
+    private sealed record Look(string Signs, uint Glow, uint Ink);
 
     /// <summary>What all packs have, and the parts that some have.</summary>
     private sealed class Card
@@ -226,7 +226,7 @@ internal static class ShopPanels
 
         public Label Amount()
         {
-            var amount = Kit.Text(Kit.Band("Amount", At, 220, 58, 10, 10), TextStyle.Title, _look.Rim);
+            var amount = Kit.Amount(Kit.Band("Amount", At, 220, 58, 10, 10), TextStyle.Title, _look.Ink);
             amount.Icons = _look.Signs;
             return amount;
         }

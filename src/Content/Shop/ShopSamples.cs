@@ -48,6 +48,10 @@ internal static class ShopSamples
             "Windows/ShopVipGift",
             (screen, _) => Open<VipClubTicketsBanner>("VipGift", screen).SetRewardAmounts(5, 10, 25)
         );
+        Gallery.Add(
+            "Windows/ShopVipGiftWithoutTickets",
+            (screen, _) => Open<VipClubTicketsBanner>("VipGift", screen).SetRewardAmounts(0, 10, 25)
+        );
     }
 
     private static void AddPlace(string name, Func<ShopWindow, Rect> place) =>

@@ -63,7 +63,7 @@ internal static class TacticsInfoPanels
     {
         Kit.Surface(at, "Tile");
         Kit.Icon(Kit.Box("Pack", at, Kit.Middle, 0, 36, side, side), "Tactics/videoPack");
-        return Kit.Text(Kit.Box("Count", at, Kit.Bottom, 0, 8, 260, 84), TextStyle.Reward);
+        return Kit.Amount(Kit.Box("Count", at, Kit.Bottom, 0, 8, 260, 84), TextStyle.Reward);
     }
 
     private static Node Arrow(Button button, float turn)

@@ -61,7 +61,7 @@ internal static class TacticsPacksPanel
                 OpenRewardInfoPanelButton = Info(Kit.Box("Info", video, Kit.BottomRight, -14, 142, 70, 70)),
                 RewardCooldownButton = cooldown,
                 RewardCooldownTimerText = time,
-                OfferDesc = Kit.Text(Kit.Fill("Count", offer, 274, 330, 0, 8), TextStyle.Reward, "", Align.Left),
+                OfferDesc = Kit.Amount(Kit.Fill("Count", offer, 274, 330, 0, 8), TextStyle.Reward, align: Align.Left),
                 OfferRealMoneyButton = Kit.RealPrice(Kit.Box("Buy", offer, Kit.Right, -16, 3, 256, 112)),
                 RewardInfoPanel = TacticsInfoPanels.Ladder(root),
                 ChestInfoPanel = TacticsInfoPanels.Chances(root),
@@ -113,7 +113,7 @@ internal static class TacticsPacksPanel
         button.MoneyText!.Icons = "currency_tactical_coupons";
         button.UseTextPattern = true;
         button.DescLocId = "cards.tactics";
-        button.DescriptionText = Kit.Text(Kit.Box("Cards", pack, Kit.Bottom, 0, 160, 256, 84), TextStyle.Reward);
+        button.DescriptionText = Kit.Amount(Kit.Box("Cards", pack, Kit.Bottom, 0, 160, 256, 84), TextStyle.Reward);
         button.SetReward(0);
         return button;
     }

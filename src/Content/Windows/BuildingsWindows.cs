@@ -48,14 +48,15 @@ public static class BuildingsWindows
         var frame = Kit.Window("Buildings", null, 960, 1600, "hud.buildings");
         var firm = Kit.Band("Firm", frame.Body, 0, 84);
         Kit.Surface(firm, "Tile");
-        Label Line(Align align) => Kit.Text(Kit.Fill("Line", firm, 26, 26), TextStyle.Body, "", align);
+        Label Line(Align align, float left = 26) =>
+            Kit.Text(Kit.Fill("Line", firm, left, 26), TextStyle.Body, "", align);
         var list = Kit.List(Kit.Fill("List", frame.Body, 0, 0, 98, 116));
         frame.Springs.Rows = list;
         return frame.Root.Add(
             new BuildingsWindow
             {
                 CloseButton = frame.Close,
-                Stats = [Line(Align.Left), Line(Align.Middle), Line(Align.Right)],
+                Stats = [Line(Align.Left), Line(Align.Middle, left: 300), Line(Align.Right)],
                 StatisticsButton = Kit.Button(
                     Kit.Box("Statistics", frame.Body, Kit.Bottom, 0, 0, 420, 100),
                     Paint.Lilac,

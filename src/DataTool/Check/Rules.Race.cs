@@ -338,6 +338,12 @@ public sealed partial class Rules
             "has the pit stop's levels, each with a time and a race level that exists"
         );
         Must(
+            _t.ItemGeneratorCostData.All(row => float.IsInteger(row.TimeSkip)),
+            nameof(ItemGeneratorCostData),
+            "",
+            "skips whole minutes: the button names no others"
+        );
+        Must(
             _t.TruckItemGenSkipData[^1].TimerPercent == 0
                 && Rises(_t.TruckItemGenSkipData.Select(row => -(double)row.TimerPercent)),
             nameof(TruckItemGenSkipData),

@@ -113,6 +113,12 @@ public sealed partial class Rules
                 );
             Must(arePaid, Special, offer.ItemID, "has a reward that nobody pays out");
             Must(
+                offer.ItemID == "VipClub" || offer.Advertiser > 0,
+                Special,
+                offer.ItemID,
+                "shows a discount, so it costs less than its goods one by one"
+            );
+            Must(
                 rewards.SkipWhile(id => !IsBox(id)).All(IsBox),
                 Special,
                 offer.ItemID,
@@ -181,6 +187,14 @@ public sealed partial class Rules
         );
         Must(offer.Badge is null or "badge.popular" or "badge.profit", Table, offer.ItemID, "has an unknown badge");
         Must(
+            offer.Badge != "badge.profit"
+                || _t.ShopOfferData.Where(other => other.AmountType == offer.AmountType)
+                    .All(other => PricePerPiece(other) >= PricePerPiece(offer)),
+            Table,
+            offer.ItemID,
+            "is called the best value, but another one gives more for the same price"
+        );
+        Must(
             offer.ItemID.StartsWith("Hard", StringComparison.Ordinal) == (offer.AmountType == PurchaseAmountType.Hard),
             Table,
             offer.ItemID,
@@ -202,6 +216,16 @@ public sealed partial class Rules
                 "there is no such garage box"
             );
     }
+
+    /// <summary>Endless where nothing is paid, or nothing but time.</summary>
+    private double PricePerPiece(ShopOfferData offer) =>
+        offer.PriceType switch
+        {
+            PriceType.Hard => offer.Price / offer.Amount,
+            PriceType.Real => (double)_t.StorePriceData.First(price => price.ProductID == offer.AndroidProductID).Price
+                / offer.Amount,
+            _ => double.PositiveInfinity,
+        };
 
     private void Delivery()
     {

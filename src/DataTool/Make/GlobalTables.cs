@@ -38,7 +38,7 @@ internal static class GlobalTables
                 DynamicWeightsData = new() { BaseWeight = 100, DroppedMultiplier = 0.5f, NotDroppedMultiplier = 1.15f, MinWeight = 10 },
                 Pushes = new() { Push_1st = 240, Push_2nd = 1440, Push_3rd = 4320, MinimumMinutesBeforePush = 10 },
                 ManagerQuest = new() { StorageManagerReq = 4, FieldManagerReq = 40, WaterManagerReq = 40, DeliveryManagerReq = 40, StationManagerReq = 30 },
-                SpecialOfferData = new() { TimeLimitMinutes = 60, Stage2PrestigeRequirement = 2, Stage3PrestigeRequirement = 3, Advertiser = t.SpecialOffersData[0].Advertiser },
+                SpecialOfferData = new() { TimeLimitMinutes = 2160, Stage2PrestigeRequirement = 2, Stage3PrestigeRequirement = 3, Advertiser = t.SpecialOffersData[0].Advertiser },
                 GarageLootboxExtraRewardData = new() { AdditionalRewardLootboxType = Enums.GarageLootboxType.WinBig, SoftMult = 5, TokenCount = 15, TruckPartsCount = 4 },
                 VIPClubData = new() { SaleActiveTimeHours = 24, SaleWaitingTimeHours = 48, TicketsCount = 5, CouponFrenzyTimer = 30, TruckPartsCount = 10, TacticalCouponCount = 25 },
                 LoadingData = new() { HintTimerInSec = 5 },

@@ -95,7 +95,7 @@ internal static class RaceTables
                     LegendaryTargetCount = 60,
                     LegendaryTimerInHours = 72,
                 },
-                RizozorChampionData = new() { LvlMod = 2, OfferTimer = 1, OfferTimerCooldown = 72, LooseCount = 5 },
+                RizozorChampionData = new() { LvlMod = 2, OfferTimer = 24, OfferTimerCooldown = 72, LooseCount = 5 },
             },
         ];
         FillLevels(t);
@@ -143,7 +143,7 @@ internal static class RaceTables
             PlayerLevel = level.RaceLevel,
             CrystalCost = level.Crystals,
             Time = level.Minutes,
-            TimeSkip = Math.Max(5, level.Minutes / 4),
+            TimeSkip = Math.Max(5, MathF.Ceiling(level.Minutes / 4)),
         })];
         (float Left, float Cost)[] skips = [(100, 100), (75, 80), (50, 55), (25, 30), (0, 10)];
         t.TruckItemGenSkipData = [.. skips.Select(skip => new TruckItemGenSkipData { TimerPercent = skip.Left, CostPercent = skip.Cost })];

@@ -62,6 +62,7 @@ internal sealed class Lighting
         shading.Set("right", map.Area.Right / map.Area.Half.X);
         shading.Set("ahead", map.Area.Ahead / map.Area.Half.Y);
         shading.Set("slant", new Vector2(sun.X, sun.Z) / sun.Y);
+        shading.Set("clearance", map.Clearance);
         shading.Set("hasStanding", map.Standing > 0 ? 1f : 0);
         shading.Set("standing", StandingSlot);
         shading.Set("moving", MovingSlot);

@@ -27,9 +27,8 @@ public sealed class PictureCache
     /// <summary>Without a folder everything is made anew.</summary>
     public PictureCache(string? folder)
     {
-        _file = folder is null
-            ? null
-            : Path.Combine(folder, $"pictures-{Build(typeof(Content.All))}-{Build(typeof(PictureCache))}");
+        Type[] parts = [typeof(Host), typeof(Game.GameTime), typeof(Content.All), typeof(PictureCache)]; // a picture can change with each of them
+        _file = folder is null ? null : Path.Combine(folder, "pictures-" + string.Join('-', parts.Select(Build)));
         _kept = Task.Run(Read);
         _wait = (sprite, pixels) =>
         {

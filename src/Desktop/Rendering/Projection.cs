@@ -64,7 +64,7 @@ internal static class Projection
         var ahead = new Vector2(pose.M31, pose.M33);
         ahead = ahead.Length() < 1e-3f ? Vector2.UnitY : Vector2.Normalize(ahead);
         float away = Vector3.Distance(pose.Translation, Hit(camera, pose, Vector3.UnitZ, floor, Farthest)),
-            most = Math.Min(3 * away, Math.Max(away, Farthest));
+            most = Math.Min((camera.IsClose ? 2 : 3) * away, Math.Max(away, Farthest));
         Vector2 right = new(ahead.Y, -ahead.X),
             low = new(float.MaxValue),
             high = new(float.MinValue);

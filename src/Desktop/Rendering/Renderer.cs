@@ -61,7 +61,7 @@ public sealed class Renderer
         Clear(camera);
         if (camera is not null)
         {
-            var pose = camera.Drawn(blend, Window.Pointer, Raylib.GetFrameTime());
+            var pose = camera.Drawn(blend, Window.Pointer, Window.PictureTime);
             DrawWorld(new(camera, pose, (float)Engine.Screen.Width / Engine.Screen.Height, blend));
         }
         DrawInterface(blend);

@@ -11,6 +11,7 @@ namespace Game;
 public sealed partial class CarsController
 {
     private const float InvestorSpeed = 16;
+    private const int MostCars = 100; // several times what a town sells; each costs the start and every frame some time
     private const float GroundReach = 5; // from further away no car finds back to a road
     private readonly Dictionary<CarType, DbValue<int>> _savedGrades = [];
     private readonly List<BaseCar> _tutorialCars = [];
@@ -242,7 +243,7 @@ public sealed partial class CarsController
         _isRestoring = true;
         try
         {
-            foreach (var snapshot in saved.Snapshots)
+            foreach (var snapshot in saved.Snapshots.Take(MostCars))
                 Restore(snapshot);
         }
         finally

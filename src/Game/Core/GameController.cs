@@ -44,7 +44,10 @@ public sealed class GameController
     /// <summary>From the start of a reload until the new session is launched.</summary>
     public static bool ReloadingGame { get; private set; }
 
-    /// <summary>From a return until its absence is measured; that waits for the time servers.</summary>
+    /// <summary>
+    /// From a return until its absence is measured. That waits for the time servers, and before them for the film or the
+    /// store's sheet that he left behind.
+    /// </summary>
     public static bool IsCheckingAbsence { get; private set; }
 
     public Type ContainerType => typeof(BasicGameDataContainer);
@@ -118,8 +121,10 @@ public sealed class GameController
             Log.Notice($"GameController no longer contains {reason} as a left reason, return");
             return;
         }
+        IsCheckingAbsence |= reason == GamePauseReason.LeaveApp;
         if (LeftReasons.Count > 0)
             return;
+        bool wasAway = IsCheckingAbsence;
         var limits = _basicData.Default.SaveStateData;
         long limit = reason switch
         {
@@ -128,7 +133,7 @@ public sealed class GameController
             _ => limits.ReloadTimerInSec,
         };
         IsCheckingAbsence = true;
-        GameTime.TrySyncTime(SyncLimit, () => CheckAbsence(reason, limit));
+        GameTime.TrySyncTime(SyncLimit, () => CheckAbsence(reason, limit, wasAway));
     }
 
     public void Save() => _lastExitTime.Save(GameTime.Now);
@@ -156,7 +161,7 @@ public sealed class GameController
     /// <summary>
     /// Who was away too long finds the town started anew; who only left the game for a while is welcomed back.
     /// </summary>
-    private void CheckAbsence(GamePauseReason reason, long limit)
+    private void CheckAbsence(GamePauseReason reason, long limit, bool wasAway)
     {
         GameTime.Cache(); // the last tick may lie before the absence
         IsCheckingAbsence = false;
@@ -179,7 +184,7 @@ public sealed class GameController
             _databaseController.Flush();
             ReloadScene();
         }
-        else if (reason == GamePauseReason.LeaveApp)
+        else if (wasAway)
             _welcomeReward.Propose(true);
     }
 }

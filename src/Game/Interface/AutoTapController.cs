@@ -12,7 +12,6 @@ public sealed class AutoTapController : IInit, IAutoTap, IGetControllers
     private float _baseCd;
     private float _intervalBase;
     private float _currentCd;
-    private bool _isPaused;
 
     public bool IsTapping { get; private set; }
 
@@ -27,7 +26,7 @@ public sealed class AutoTapController : IInit, IAutoTap, IGetControllers
 
     public void OnTap(AutoTapSoftMoneyButton button)
     {
-        if (_isPaused || !button.CanPress)
+        if (!button.CanPress)
             return;
         _currentCd -= Clock.Delta;
         IsTapping = true;
@@ -48,13 +47,10 @@ public sealed class AutoTapController : IInit, IAutoTap, IGetControllers
     public void OnPointerUp()
     {
         IsTapping = false;
-        _isPaused = false;
         _tapCount = 0;
         _currentCd = _baseCd;
         if (_currentButton.Exists())
             _currentButton.SetAutoTapState(false);
         _currentButton = null;
     }
-
-    public void Pause() => _isPaused = IsTapping;
 }

@@ -32,7 +32,11 @@ public sealed class HintBubble : Component
     }
 
     /// <summary>Says something about a thing on the screen until it has been read, or until the next click.</summary>
-    public void Explain(Rect about, string key) => Show(about, key, Clock.RealNow + ReadingTime);
+    public void Explain(Rect about, string key) =>
+        Show(about, LocalizationController.Localize(key), Clock.RealNow + ReadingTime);
+
+    /// <summary>Tells what a button is called or does, for as long as the pointer rests there.</summary>
+    public void Introduce(ButtonHint hint) => Show((Rect)hint.Node, hint.Says, double.PositiveInfinity);
 
     protected override void OnFrame()
     {
@@ -53,18 +57,18 @@ public sealed class HintBubble : Component
         if (Input.Released && over is { IsLocked: true } && over == _pressed)
             Explain((Rect)over.Node, over.Locked);
         else if (over is { Name: not "" } && !Bubble.Active && Clock.RealNow - _restsSince > RestsFor)
-            Show((Rect)over.Node, over.Name, double.PositiveInfinity);
+            Introduce(over);
         if (Bubble.Active && (Clock.RealNow > _hidesAt || !_about.Exists() || !_about.ActiveInTree))
             Hide();
     }
 
     private void Hide() => Bubble.Active = false;
 
-    private void Show(Rect about, string key, double until)
+    private void Show(Rect about, string text, double until)
     {
         _about = about;
         _hidesAt = until;
-        Text.Text = LocalizationController.Localize(key);
+        Text.Text = text;
         Bubble.Width = Math.Min(Text.PreferredWidth + 1, WidestText) + Padding.X;
         Bubble.Height = Text.PreferredHeight + Padding.Y;
         Bubble.Offset = Beside(about);

@@ -7,7 +7,4 @@ public interface IAutoTap
     void OnTap(AutoTapSoftMoneyButton button);
     void OnPointerUp();
     bool IsTapping { get; }
-
-    /// <summary>Buys no more until the button is let go. A single tap goes on as ever.</summary>
-    void Pause();
 }

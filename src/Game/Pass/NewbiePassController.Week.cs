@@ -230,7 +230,7 @@ public sealed partial class NewbiePassController
         _passButton?.DisableOffer();
         _endPopUp?.Activate();
 
-        // The popup may also go without its buttons: another window takes its place.
-        _updates.On(() => _endPopUp is null || !ViewHolder.Contains(_endPopUp), GiveAllRewardImpl, once: true);
+        // Another window may take the popup's place, and with it that of its buttons.
+        _updates.On(CanShowWindow, GiveAllRewardImpl, once: true);
     }
 }

@@ -6,9 +6,11 @@ namespace Game;
 public sealed class NewbiePassEndPopUp : PanelBase
 {
     private readonly Signal _giveAllRewards = new();
+    private IReadOnlyDictionary<int, PassRewardState> _rewards = new Dictionary<int, PassRewardState>();
 
     public required PassTrack Track { get; init; }
     public required Button ClaimAllRewardsButton { get; init; }
+    public required TextLocalizationComponent Answer { get; init; }
 
     public override void Initialize()
     {
@@ -17,12 +19,18 @@ public sealed class NewbiePassEndPopUp : PanelBase
         ClaimAllRewardsButton.Clicked.Add(OnClose);
     }
 
-    public void InitRewards(IReadOnlyDictionary<int, PassRewardState> rewards) => Track.InitRewards(rewards, null);
+    public void InitRewards(IReadOnlyDictionary<int, PassRewardState> rewards)
+    {
+        _rewards = rewards;
+        Track.InitRewards(rewards, null);
+    }
 
     public void SetClaimCallback(Action callback) => _giveAllRewards.Add(callback);
 
+    /// <summary>From now on it shows what is there to claim, also once that is granted.</summary>
     public void BlockUpdate()
     {
+        Answer.LocalizationKey = _rewards.Values.Any(reward => reward.State == TaskState.Ready) ? "claim" : "close";
         foreach (var cell in Track.Rewards)
             cell.BlockUpdate();
     }

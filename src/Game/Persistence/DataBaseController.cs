@@ -42,6 +42,9 @@ public sealed class DataBaseController : IDataBase, IDisposable, IInit, IGetCont
             consumer.AcquireDatabase(this);
     }
 
+    /// <inheritdoc cref="SaveFolder.TakeLost"/>
+    public string[] TakeLost() => _db.TakeLost();
+
     public bool IsSafe(long save) => _db.IsSafe(save);
 
     public void Wipe() => _db.Wipe();

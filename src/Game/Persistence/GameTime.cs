@@ -108,6 +108,8 @@ public static class GameTime
     public static void TrySyncTime(float syncTimeLimit, Action? onSync)
     {
         long currTicks = OSTime.Ticks;
+        if (Moment is { Synced: true } now)
+            NTPUtilities.Remember(new(now.Network), new(now.Local));
         if (Device.Current.Network.Reach == Reach.None || IsFresh(currTicks))
         {
             onSync?.Invoke();

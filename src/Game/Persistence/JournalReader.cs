@@ -74,7 +74,12 @@ internal sealed class JournalReader
             return false;
         int length = MemoryMarshal.Read<int>(head);
         long number = MemoryMarshal.Read<long>(head[4..]);
-        if (length <= 0 || length > stream.Length - stream.Position || number <= 0 || Last != 0 && number != Last + 1)
+        if (
+            length is <= 0 or > SaveFolder.Largest
+            || length > stream.Length - stream.Position
+            || number <= 0
+            || Last != 0 && number != Last + 1
+        )
             return false;
         byte[] record = new byte[Journal.Head + length];
         head.CopyTo(record);

@@ -22,6 +22,7 @@ public static class NTPUtilities
     private const int RepeatedTime = 24;
     private const int TransmitTime = 40;
     private const string LastTimeKey = "lastNetworkTime";
+    private const string LastClockKey = "clockAtLastNetworkTime";
     private const string SilentKey = "timeServersSilent";
     private static readonly long SilenceCounts = TimeSpan.FromMinutes(10).Ticks;
     private static readonly long SilenceOfAllCounts = TimeSpan.FromSeconds(45).Ticks; // the next minute asks them again
@@ -81,7 +82,11 @@ public static class NTPUtilities
                     return (NetworkTimeStatus.Success, time);
                 }
                 HasAnswered = true;
-                MainThread.Post(() => Remember(time));
+                MainThread.Post(() =>
+                {
+                    Remember(time, Device.Current.Clock.Utc);
+                    Device.Current.Preferences.Write(SilentKey, null);
+                });
                 return (NetworkTimeStatus.Success, time);
             }
             catch (OperationCanceledException)
@@ -93,10 +98,11 @@ public static class NTPUtilities
         return (NetworkTimeStatus.Error, default);
     }
 
-    private static void Remember(DateTime answer)
+    /// <summary>From where a start without a server goes on, and what this machine's clock said then.</summary>
+    internal static void Remember(DateTime time, DateTime clock)
     {
-        Device.Current.Preferences.Write(LastTimeKey, answer.Ticks.ToString(CultureInfo.InvariantCulture));
-        Device.Current.Preferences.Write(SilentKey, null);
+        Device.Current.Preferences.Write(LastTimeKey, time.Ticks.ToString(CultureInfo.InvariantCulture));
+        Device.Current.Preferences.Write(LastClockKey, clock.Ticks.ToString(CultureInfo.InvariantCulture));
     }
 
     private static DateTime? Ask(string server, int timeOut)
@@ -138,14 +144,22 @@ public static class NTPUtilities
     internal static bool WereSilent => Device.Current.Preferences.Read(SilentKey) is not null;
 
     /// <summary>
-    /// Without a server the game still starts. A clock that was set back doesn't take the player back, and one that has
-    /// lost its date begins with the first good year.
+    /// Without a server the game still starts, and time goes on by what this machine's clock has advanced since the last
+    /// known moment: it may be wrong, or have been set back. Where nothing is known the clock itself counts, unless it has
+    /// lost its date.
     /// </summary>
     internal static DateTime OwnTime()
     {
+        DateTime clock = Device.Current.Clock.Utc,
+            clockBefore = ReadTime(LastClockKey),
+            last = ReadTime(LastTimeKey);
+        bool hasDate = clock >= FirstGoodDay;
+        bool isComparable = clockBefore != default && hasDate == clockBefore >= FirstGoodDay;
+        var time = isComparable ? last + (Latest(clock, clockBefore) - clockBefore) : Latest(clock, last, FirstGoodDay);
+        Remember(time, clock);
         Device.Current.Preferences.Write(SilentKey, "1");
         Device.Current.Preferences.Flush();
-        return Latest(Device.Current.Clock.Utc, ReadLastTime(), FirstGoodDay);
+        return time;
     }
 
     private static DateTime Latest(params ReadOnlySpan<DateTime> times)
@@ -156,8 +170,8 @@ public static class NTPUtilities
         return latest;
     }
 
-    private static DateTime ReadLastTime() =>
-        long.TryParse(Device.Current.Preferences.Read(LastTimeKey), CultureInfo.InvariantCulture, out long ticks)
+    private static DateTime ReadTime(string key) =>
+        long.TryParse(Device.Current.Preferences.Read(key), CultureInfo.InvariantCulture, out long ticks)
         && ticks > 0
         && ticks < DateTime.MaxValue.Ticks
             ? new(ticks, DateTimeKind.Utc)

@@ -9,6 +9,7 @@ namespace Game;
 /// </summary>
 internal sealed class SaveFolder
 {
+    public const int Largest = 1 << 25; // bytes of a file or record: many times what the fullest town needs
     private const string New = ".new";
     private const string Copy = ".copy";
     private const string Damaged = ".damaged";
@@ -31,6 +32,7 @@ internal sealed class SaveFolder
     private readonly List<Replacement> _work = [];
     private readonly List<string> _expected = []; // names that the folder should hold
     private readonly HashSet<string> _told = []; // of the failures since all was well
+    private readonly List<string> _lost = [];
     private Task<Exception?>? _working;
     private double _due;
     private double _written;
@@ -164,6 +166,14 @@ internal sealed class SaveFolder
         file.TakeLater(write);
     }
 
+    /// <summary>The names of files that were damaged like their copies, so that what they held is gone. Told once.</summary>
+    public string[] TakeLost()
+    {
+        string[] lost = [.. _lost];
+        _lost.Clear();
+        return lost;
+    }
+
     /// <summary>
     /// The newest content, whether the disk has it yet or not. A damaged file is put aside, and its copy read in its
     /// place. Null: there is neither.
@@ -173,6 +183,7 @@ internal sealed class SaveFolder
     {
         if (file.IsTaken)
             file.Keep();
+        bool isDamaged = false;
         try
         {
             if (file.Latest is { } content)
@@ -181,16 +192,21 @@ internal sealed class SaveFolder
         catch (Exception wrong) when (!Nrbf.IsOurFault(wrong))
         {
             PutAside(file, wrong.Message);
+            isDamaged = true;
         }
-        if (ReadCopy(file) is not { } copy)
-            return null;
         T? found = null;
-        Try(() =>
+        var copy = ReadCopy(file, out bool isCopyDamaged);
+        if (copy is not null)
         {
-            found = parse(copy.Bytes.ToArray());
-            file.Restore(copy);
-            Log.Warning("Saves: read the copy of " + file.Name);
-        });
+            Try(() =>
+            {
+                found = parse(copy.Bytes.ToArray());
+                file.Restore(copy);
+                Log.Warning("Saves: read the copy of " + file.Name);
+            });
+        }
+        if (found is null && (isDamaged || isCopyDamaged || copy is not null))
+            _lost.Add(file.Name);
         return found;
     }
 
@@ -220,13 +236,13 @@ internal sealed class SaveFolder
 
     private void Load(SaveFile file)
     {
-        byte[]? bytes = Insist(file.Name, () => _disk.Read(PathOf(file.Name)));
+        byte[]? bytes = ReadFile(file.Name);
         if (SavedContent.Read(bytes, out bool isDamaged) is { } content)
         {
             file.Found(content);
             return;
         }
-        var copy = ReadCopy(file);
+        var copy = ReadCopy(file, out _);
         if (isDamaged && copy is null)
             file.Found(SavedContent.Salvage(bytes!)); // most of it may be right
         else if (isDamaged)
@@ -237,11 +253,23 @@ internal sealed class SaveFolder
         file.Restore(copy);
     }
 
-    private SavedContent? ReadCopy(SaveFile file)
-    {
-        string name = file.Name + Copy;
-        return SavedContent.Read(Insist(name, () => _disk.Read(PathOf(name))), out _, isCopy: true);
-    }
+    private SavedContent? ReadCopy(SaveFile file, out bool isDamaged) =>
+        SavedContent.Read(ReadFile(file.Name + Copy), out isDamaged, isCopy: true);
+
+    /// <summary>Null: there is none. Of one that no game can have written, only the beginning.</summary>
+    private byte[]? ReadFile(string name) =>
+        Insist(
+            name,
+            () =>
+            {
+                using var file = _disk.Open(PathOf(name));
+                if (file is null)
+                    return null;
+                byte[] bytes = new byte[Math.Min(file.Length, Largest)];
+                file.ReadExactly(bytes);
+                return bytes;
+            }
+        );
 
     private void PutAside(SaveFile file, string reason)
     {

@@ -16,6 +16,8 @@ public sealed class SaveSystem : IDisposable
     public bool CanSave => !SaveFolder.At(_filesDirectory).IsShut;
     public long NextSave => SaveFolder.At(_filesDirectory).NextRecord;
 
+    public string[] TakeLost() => SaveFolder.At(_filesDirectory).TakeLost();
+
     public bool IsSafe(long save) => SaveFolder.At(_filesDirectory).IsSafe(save);
 
     public ISaveContainer<T> GetContainer<T>(string? anotherContainerName = null)

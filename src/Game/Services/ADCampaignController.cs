@@ -49,6 +49,11 @@ public sealed class ADCampaignController
 
     private long SecondsLeft => _boostEnd.Value is { } end ? Math.Max(0, GameTime.SecondsUntil(end)) : 0;
     private long MaxSeconds => (long)_data.MaxMinutesTime * TimeFormatter.MINUTE;
+
+    /// <summary>The button says so, too, and the day's videos have all been counted.</summary>
+    private bool IsFull =>
+        MaxSeconds - SecondsLeft < TimeFormatter.MINUTE
+        && (_isRewardTaken.Value || _pressed.Value >= _data.CountReward);
     private bool KnowsBoxes => _tutorial.IsTutorialFinished(TutorialStep.Managers);
 
     public void GetControllers(IGetController getHolder)
@@ -88,6 +93,8 @@ public sealed class ADCampaignController
         if (_button is null)
             return;
         _button.SetButtonCallbacks(TakeReward, ProcessADWathed, () => CanTakeReward() && KnowsBoxes);
+        _button.IsFull = () => IsFull;
+        _button.SetIncomeMod(() => GetAdModMulty);
         _button.EnableIndication(!IsActive);
         _button.SetRewardCdTimerActive(_isRewardTaken.Value);
         _button.SetRewardCount(_isRewardTaken.Value ? 0 : _pressed.Value, _data.CountReward);

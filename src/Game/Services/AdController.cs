@@ -77,6 +77,7 @@ public sealed partial class AdController
     public GameTimestamp? LastAdShown { get; set; }
     public bool WatchingAd => _rewarded.IsShowing || _interstitial.IsShowing;
     public int TicketCount => _tickets + _vipTickets;
+    public int VipTicketCount => _vipTickets;
     public bool IsSavingBlockedByTutorial { private get; set; }
 
     public bool IsPayer

@@ -54,6 +54,9 @@ public interface IAdController : IInterstitialAd, IPayer
 public interface IAdSkipTickets
 {
     int TicketCount { get; }
+
+    /// <summary>Those that the club has lent for the day, which are among them.</summary>
+    int VipTicketCount { get; }
     void AddTickets(
         string actionGroup,
         string actionName,

@@ -42,6 +42,9 @@ public sealed class OpenADCampaignButton : RewardAdButton
     public Button? LootboxButton { get; init; }
     public StatePlayer? Animator { get; init; }
 
+    /// <summary>A video would bring nothing now, so a press only says why.</summary>
+    public Func<bool>? IsFull { private get; set; }
+
     /// <summary>A press now would claim the reward.</summary>
     public bool ClaimsReward => _getRewardReadyValue?.Invoke() ?? false;
 
@@ -65,6 +68,9 @@ public sealed class OpenADCampaignButton : RewardAdButton
     }
 
     public void SetAdButtonPressedCallBack(Action callback) => Bind(this, callback);
+
+    /// <summary>By how much a campaign multiplies the income: its hint tells before anything is spent.</summary>
+    public void SetIncomeMod(Func<float> incomeMod) => Node.Get<ButtonHint>()?.Value = () => Math.Round(incomeMod(), 1);
 
     public void SetTimer(long current, long maxValue)
     {
@@ -180,6 +186,8 @@ public sealed class OpenADCampaignButton : RewardAdButton
             return;
         if (_getRewardReadyValue())
             _claimRewardCallback?.Invoke();
+        else if (IsFull?.Invoke() == true)
+            ViewHolder.GetView<HintBubble>()?.Explain((Rect)Node, "campaign.full");
         else
             base.OnClickSuccess();
     }

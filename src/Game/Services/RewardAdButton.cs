@@ -185,6 +185,8 @@ public class RewardAdButton : BaseButton
             _onRewardAdClosed?.Invoke(AdWatchResult.SkippedWithCoupon);
             return;
         }
+        if (Input.IsRepeated)
+            return; // the first half of a double click has just spent the last ticket
         ViewHolder.GetView<PanelHolder>()?.ToggleButtonsAccess(false);
         PressedNow = this;
         ViewHolder.AdActive = true;

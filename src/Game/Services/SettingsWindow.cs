@@ -75,12 +75,9 @@ public sealed class SettingsWindow : PanelBase
 
     public void SetSupportButtonCallback(Action callback) => _onSupport = callback;
 
-    /// <summary>For those who have no mail program; they may have come from another window.</summary>
-    public void TellAddress(string address)
-    {
-        Activate();
+    /// <summary>For those who have no mail program. The next opening shows the version again.</summary>
+    public void TellAddress(string address) =>
         VersionText.Text = LocalizationController.Localize("support.unopened", address);
-    }
 
     public void OpenPanel(Node panel)
     {

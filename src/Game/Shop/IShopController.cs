@@ -14,6 +14,9 @@ public interface IShopController
     void ShowAdsOffers();
     void ShowTacticsCouponsOffers();
     ShopOfferData? GetOfferData(string offerID);
+
+    /// <summary>How much of it a purchase would bring now.</summary>
+    int AmountNow(ShopOfferData offer);
     void EnableChampionOffer();
 
     /// <summary>A free box waits.</summary>

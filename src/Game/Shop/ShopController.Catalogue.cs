@@ -146,6 +146,7 @@ public sealed partial class ShopController
                 continue;
 
             _shopOffers[id] = panel;
+            panel.CanHoldCards = () => _lootboxes.CanHoldCards(id);
             var type = Enum.Parse<LootboxesType>(id);
             var tooltip = _tooltips?.GetLootboxTooltipWindow(type);
             tooltip?.InitOfferButtons(offer.PriceType, false, id, id, WholePrice(offer), BuyWithoutStore);

@@ -34,6 +34,11 @@ public sealed partial class ShopController
         OnRealPurchase.Tell(id);
     }
 
+    public int AmountNow(ShopOfferData offer) =>
+        offer.AmountType == PurchaseAmountType.AdSkipTicket && _vipClub.IsFrenzyEnabled
+            ? 2 * offer.Amount
+            : offer.Amount;
+
     public void TimeSkipOfferCallback(string id)
     {
         double reward = GetOfferPanel<TimeSkipOffer>(id)?.Reward ?? 0;
@@ -185,9 +190,8 @@ public sealed partial class ShopController
 
     private string[] GrantTickets(ShopOfferData offer)
     {
-        bool isFrenzy = _vipClub.IsFrenzyEnabled;
-        int count = isFrenzy ? offer.Amount * 2 : offer.Amount;
-        _tickets.AddTickets("", "", isFrenzy ? "coupon fever" : "shop inapp", count, Cash);
+        int count = AmountNow(offer);
+        _tickets.AddTickets("", "", _vipClub.IsFrenzyEnabled ? "coupon fever" : "shop inapp", count, Cash);
         _effects?.EnableRewardEffect(count, RewardType.AdSkipTicket);
         return [$"{offer.AmountType}{count}"];
     }

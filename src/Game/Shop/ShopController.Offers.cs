@@ -108,7 +108,7 @@ public sealed partial class ShopController
     }
 
     private void ActivateWindowOnStart(Action onContinue, PanelBase? panel) =>
-        StartupWindow.Show(
+        StartupWindow.ShowOffer(
             _tutorial.IsTutorialInProgress ? null : panel,
             () =>
             {

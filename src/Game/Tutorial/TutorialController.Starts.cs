@@ -136,7 +136,14 @@ public sealed partial class TutorialController
             StartTutorialStep(new AdsCampaignStep(Context));
     }
 
-    private void StartManagersTutorial() => StartTutorialStep(new HireManagersStep(Context, FirstFieldId + ".Manager"));
+    private void StartManagersTutorial()
+    {
+        const string FirstManager = FirstFieldId + ".Manager";
+        if (_controllers.Require<IGetManager>().GetManagerByID(FirstManager) is { Level: > 0 })
+            CancelTutorialStart(Managers);
+        else
+            StartTutorialStep(new HireManagersStep(Context, FirstManager));
+    }
 
     private void StartGarageOrderTutorial()
     {

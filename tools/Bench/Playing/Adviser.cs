@@ -3,10 +3,13 @@ using Game;
 namespace Bench;
 
 /// <summary>Judges what is worth its coins, by the prices and incomes that the game's windows show and a few rules of thumb.</summary>
-internal sealed class Adviser(IGetController town, bool movesOn, bool buysCarsWhenAsked)
+internal sealed class Adviser(IGetController town, bool movesOn, Habit habit)
 {
     /// <summary>A new building that costs no more minutes than this comes first: everybody wants to see it.</summary>
     private const double Curiosity = 4;
+
+    /// <summary>The same for those who save for buildings.</summary>
+    private const double Eagerness = 8;
 
     /// <summary>Of the whole income, what he expects of a new building, and of twice as many cars of a type.</summary>
     private const double BuildingGain = 1;
@@ -63,60 +66,73 @@ internal sealed class Adviser(IGetController town, bool movesOn, bool buysCarsWh
 
         void Consider(Deal deal, BaseFactory? building, CarType car, double price, double payback)
         {
+            if (IsAsked(deal, building?.ID ?? _cars.GetGameDataName(car)))
+                payback /= deal is Deal.Building or Deal.Level ? AskedLevel : AskedOther;
+            else if (!LikesToBuy(deal, building))
+                return;
             if (payback < horizon)
                 wishes.Add(new(deal, building, car, price, payback + Math.Max(0, price - coins) / income));
         }
 
         void ConsiderBuying(BaseFactory building)
         {
-            double payback =
-                building.Price / (income * BuildingGain) / Temptation("buyfactory", building.ID, AskedLevel);
-            if (building.Price < income * Curiosity)
+            double minutes = building.Price / income;
+            if (minutes < (habit.SavesForBuildings ? Eagerness : Curiosity) && LikesToBuy(Deal.Building, building))
                 wishes.Add(new(Deal.Building, building, default, building.Price, Wait: 0));
             else
-                Consider(Deal.Building, building, default, building.Price, payback);
+                Consider(Deal.Building, building, default, building.Price, minutes / BuildingGain);
         }
 
         void ConsiderUpgrades(BaseFactory building)
         {
-            double payback = LevelPayback(building) / Temptation("lvlup", building.ID, AskedLevel);
-            Consider(Deal.Level, building, default, _buildings.GetQualityUpgradePrice(building), payback);
+            double levelPrice = _buildings.GetQualityUpgradePrice(building);
+            Consider(Deal.Level, building, default, levelPrice, LevelPayback(building));
             if (building.CurrentGrowthLevel >= Math.Min(HighestGrowth, building.Manager?.CurrentMaxGrowthLevel ?? 0))
                 return;
             double price = _buildings.GetGrowthUpgradePrice(building);
             double gain = _buildings.GetActualIncomeWithMods(building) * GrowthGain;
-            Consider(
-                Deal.Growth,
-                building,
-                default,
-                price,
-                price / gain / Temptation("speedup", building.ID, AskedOther)
-            );
+            Consider(Deal.Growth, building, default, price, price / gain);
         }
 
         void ConsiderCars(CarType type)
         {
-            string name = _cars.GetGameDataName(type);
-            bool isAsked = Task is { Main: "buymachine" or "driverup" } task && task.TargetObject == name;
-            if (_cars.GetCarManagementBar(type) is not { } bar || buysCarsWhenAsked && !isAsked)
+            if (_cars.GetCarManagementBar(type) is not { } bar)
                 return;
             int count = _cars.GetPurchasedCarsCount(type);
             int grade = Grade(type);
             if (_cars.GetMachineCost(type) is >= 0 and var cost)
             {
                 double gain = (income * FleetGain + FleetIncome(type, grade)) / Math.Max(1, count);
-                Consider(Deal.Car, null, type, cost, cost / gain / Temptation("buymachine", name, AskedOther));
+                Consider(Deal.Car, null, type, cost, cost / gain);
             }
             if (count == 0 || !bar.UpgradeButton.Node.Active)
                 return;
             double price = _cars.GetTrainingData(type)[grade + 1].Cost;
             double raise = FleetIncome(type, grade + 1) - FleetIncome(type, grade);
-            Consider(Deal.Training, null, type, price, price / raise / Temptation("driverup", name, AskedOther));
+            Consider(Deal.Training, null, type, price, price / raise);
         }
     }
 
-    private double Temptation(string kind, string what, double ifAsked) =>
-        Task is { } task && task.Main == kind && task.TargetObject == what ? ifAsked : 1;
+    private bool IsAsked(Deal deal, string what)
+    {
+        string kind = deal switch
+        {
+            Deal.Building => "buyfactory",
+            Deal.Level => "lvlup",
+            Deal.Growth => "speedup",
+            Deal.Car => "buymachine",
+            _ => "driverup",
+        };
+        return Task is { } task && task.Main == kind && task.TargetObject == what;
+    }
+
+    private bool LikesToBuy(Deal deal, BaseFactory? building)
+    {
+        if (!habit.BuysUnasked.Contains(deal))
+            return false;
+        return !habit.HoldsOneButton
+            || building == _buildings.GetCurrentProductionLinesInPrestige().MaxBy(_buildings.GetActualIncomeWithMods);
+    }
 
     /// <summary>Of the next level alone, or of all levels up to the next tier if that is sooner.</summary>
     private double LevelPayback(BaseFactory building)

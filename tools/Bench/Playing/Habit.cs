@@ -21,17 +21,38 @@ internal sealed record Habit(string Name, double Sitting, double[] Pauses)
             PaysFromTown = 1,
             EmptiesPurse = true,
         },
-        new("tasks", Sitting: 120, [22]) { BuysCarsWhenAsked = true },
+        new("tasks", Sitting: 120, [22]) { BuysUnasked = [Deal.Building, Deal.Level, Deal.Growth] },
+        Newcomer("newcomer", []),
+        Newcomer("builder", [Deal.Building, Deal.Level]) with
+        {
+            SavesForBuildings = true,
+        },
+        Newcomer("holder", [Deal.Level]) with
+        {
+            HoldsOneButton = true,
+        },
     ];
 
     public bool WatchesVideos { get; private init; }
 
-    /// <summary>Nothing but a task leads him into the hangar.</summary>
-    public bool BuysCarsWhenAsked { get; private init; }
+    /// <summary>What he spends coins on before a task asks for it.</summary>
+    public IReadOnlyList<Deal> BuysUnasked { get; private init; } = Enum.GetValues<Deal>();
+
+    /// <summary>He buys nothing else while a new building is within reach.</summary>
+    public bool SavesForBuildings { get; private init; }
+
+    /// <summary>Left to himself, he improves only the building that earns most.</summary>
+    public bool HoldsOneButton { get; private init; }
+
+    /// <summary>Seconds that he looks around before each thing that he does, and reads longer than others.</summary>
+    public double Hesitation { get; private init; }
 
     /// <summary>From there on he spends store money.</summary>
     public int PaysFromTown { get; private init; } = int.MaxValue;
 
     /// <summary>He buys for store money as soon as he has any.</summary>
     public bool EmptiesPurse { get; private init; }
+
+    private static Habit Newcomer(string name, Deal[] buysUnasked) =>
+        new(name, Sitting: 120, [22]) { BuysUnasked = buysUnasked, Hesitation = 4 };
 }

@@ -86,7 +86,7 @@ internal sealed class Player
         _buildings = Town.Require<IFactoryController>();
         _cars = Town.Require<ICarsController>();
         _coins = Town.Require<ISoftCurrency>();
-        Adviser = new(Town, movesOn: !StaysInTown, Habit.BuysCarsWhenAsked);
+        Adviser = new(Town, movesOn: !StaysInTown, Habit);
         Log.Meet(Town);
         _activities = [.. Discovery.All<Activity>(this).OrderBy(activity => activity.Priority)];
         Arrived?.Invoke();
@@ -258,6 +258,7 @@ internal sealed class Player
         Finger.IsInterrupted = tutorial.IsTutorialInProgress ? null : () => tutorial.IsTutorialInProgress;
         try
         {
+            Finger.Wait(Habit.Hesitation);
             if (!_activities.TakeWhile(activity => activity.Priority <= least).Any(activity => activity.TryDo()))
                 Finger.Wait(2);
         }

@@ -62,6 +62,7 @@ internal static class Summit
         wallet.SetSoftAmount(Fortune);
         foreach (var building in buildings.GetCurrentProductionLinesInPrestige())
         {
+            buildings.SetMacroLevel(building, buildings.Macros(building)!.LevelsCount); // a jump raises it by one only
             buildings.IncreaseQualityLevel(building, Levels - building.CurrentLevel);
             wallet.SetSoftAmount(Fortune);
             buildings.IncreaseGrowthLevel(building, Growth - building.CurrentGrowthLevel);

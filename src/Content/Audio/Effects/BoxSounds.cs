@@ -12,6 +12,7 @@ internal static class BoxSounds
             tape =>
                 tape.Add(Glide(190, 70, 0.07f))
                     .Add(Effect.Note(Mallets.Marimba, Effect.G / 4), 0, 0.5f)
+                    .Add(Glide(760, 390, 0.03f), 0, 0.45f) // all that a small speaker plays of it
                     .Add(Glide(230, 110, 0.03f), 0.16f, 0.35f)
         ),
         new(

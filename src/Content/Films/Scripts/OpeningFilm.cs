@@ -26,8 +26,38 @@ internal static class OpeningFilm
         shapes.Box(new(0, 4.2f, 0), new(2.2f, 0.8f, 0.24f), Pink);
         shapes.Box(new(0, 3.8f, 0.08f), new(2.4f, 0.2f, 0.2f), Fittings.White);
         shapes.Prism([new(-3.2f, 4.6f), new(3.2f, 4.6f), new(0, 6.4f)], -0.12f, 0.12f, Pink);
-        shapes.Roof([new(-3.6f, 4.4f), new(0, 6.45f), new(3.6f, 4.4f)], 0.24f, -0.2f, 0.3f, 0xD9688C);
+        shapes.Roof([new(-3.6f, 4.28f), new(0, 6.3f), new(3.6f, 4.28f)], 0.24f, -0.2f, 0.3f, 0xD9688C);
         shapes.Ball(new(0, 5.3f, 0.15f), 0.34f, 0.34f, 0xFFE6D2, 0xFFFFFF);
+    });
+
+    /// <summary>What the front hides: three walls and somebody's favourite chair.</summary>
+    private static readonly Mesh Room = MeshBuilder.Build(static shapes =>
+    {
+        const float deep = 4;
+        shapes.Extra = new(-1, 0);
+        shapes.Box(new(0, 0.1f, -deep / 2), new(6.2f, 0.12f, deep), 0xC98F62);
+        shapes.Box(new(0, 2.2f, -deep), new(6.2f, 4.4f, 0.2f), 0xFFE0B8);
+        for (int i = 0; i < 7; i++)
+            shapes.Box(new(-2.7f + 0.9f * i, 2.5f, -deep + 0.1f), new(0.42f, 3.8f, 0.04f), 0xFFCFA6);
+        shapes.Box(new(0, 0.5f, -deep + 0.12f), new(6.1f, 0.7f, 0.1f), Fittings.White);
+        foreach (float side in new[] { -3.05f, 3.05f })
+            shapes.Box(new(side, 2.2f, -deep / 2), new(0.2f, 4.4f, deep - 0.3f), 0xF7C9A0);
+        shapes.Box(new(0, 2.9f, -deep + 0.16f), new(1.3f, 1.1f, 0.1f), 0xD9A23C);
+        shapes.Box(new(0, 2.9f, -deep + 0.2f), new(1.06f, 0.86f, 0.1f), 0x9ED4E8);
+        shapes.Ball(new(0, 2.75f, -deep + 0.2f), 0.3f, 0.24f, 0x6FAE5C, 0xA6D566);
+        shapes.At(new(0, 0, -2.1f)).Turned(16, (1.5f, 0.17f, 0x8E6FC4), (1.3f, 0.19f, 0xB9A0E6), (0, 0.19f, 0xD6C6F4));
+        shapes.Group(
+            new(1.9f, 0.15f, -2.6f),
+            -25,
+            1,
+            static chair =>
+            {
+                chair.Box(new(0, 0.45f, 0), new(1.4f, 0.5f, 1.2f), 0x5FA8A0, 0.12f);
+                chair.Box(new(0, 1.1f, -0.5f), new(1.4f, 1.5f, 0.36f), 0x5FA8A0, 0.16f);
+                foreach (float side in new[] { -0.66f, 0.66f })
+                    chair.Box(new(side, 0.7f, 0.05f), new(0.3f, 0.75f, 1.1f), 0x74BDB4, 0.13f);
+            }
+        );
     });
 
     private static readonly Mesh Post = MeshBuilder.Build(static shapes =>
@@ -55,7 +85,8 @@ internal static class OpeningFilm
     {
         set.Shows(0, 7.8f, 5.6f);
         set.Yard(13, 11, set.Palette.Paving, 0, -1.6f);
-        set.Furnish(FairSights.Lights, 0, 4.5f);
+        set.Furnish(FairSights.Lights, 0, 6.2f);
+        set.Furnish(Room, 0, 1.3f);
         var front = set.Thing(Front, 0, 1.4f);
         var percival = set.Person("Crystal.Manager", 0, 1.4f - Stands);
         var cow = set.Thing(Animals.CowBody, 2.1f, 3.4f, -15, 1.2f, 0x63B0F2);

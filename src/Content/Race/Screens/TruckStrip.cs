@@ -46,10 +46,10 @@ internal static class TruckStrip
         var card = Kit.Surface(at, "CardCommon");
         var paper = Kit.Fill("Paper", at, 7, 7, 7, 13);
         Kit.Surface(paper, "Paper");
-        var picture = Kit.Box("Picture", paper, Kit.Left, 0, 0, 116, 116).Add(new Image { Catches = false });
+        var picture = Kit.Box("Picture", paper, Kit.Left, -4, 0, 108, 108).Add(new Image { Catches = false });
         var badge = Kit.Box("Level", at, Kit.TopRight, 4, 8, 56, 46);
         var stars = Kit.Lines(Kit.Box("Stars", at, Kit.TopRight, -54, 6, 80, 36), 0, -6, Align.Right);
-        var name = Kit.Text(Kit.Fill("Name", paper, 110, 0, 24), TextStyle.Small, "", Align.Middle);
+        var name = Kit.Text(Kit.Fill("Name", paper, 98, 8, 24), TextStyle.Small, "", Align.Middle);
         name.Colour = Colour.Hex(Colours.Ink);
         var cards = RaceBlocks.Cards;
         return at.Add(

@@ -22,6 +22,9 @@ public interface ILootboxes
 {
     bool IsOpening { get; }
 
+    /// <summary>False once all its managers are at their top.</summary>
+    bool CanHoldCards(string id);
+
     /// <summary>Draws a box and grants all that is in it. Nothing is shown.</summary>
     LootboxInstance Generate(string id, LootboxActionBy actionBy, bool isMultiplierSoft);
     void Open(

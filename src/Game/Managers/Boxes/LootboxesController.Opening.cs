@@ -93,10 +93,13 @@ public sealed partial class LootboxesController
             _scene?.ShakeAgain(_panel);
     }
 
-    /// <summary>During a video no window closes, so those that are open would stay beneath the box for good.</summary>
+    /// <summary>
+    /// During a video no window closes, so those that are open would stay beneath the box for good. The welcome has a
+    /// reward to give, which it would lose by closing.
+    /// </summary>
     private void ShowIfFree()
     {
-        if (!_isBusy && !ViewHolder.AdActive)
+        if (!_isBusy && !ViewHolder.AdActive && !ViewHolder.Contains<WelcomeDialogPanel>(out _))
             ShowNext();
     }
 

@@ -27,6 +27,9 @@ public sealed partial class LootboxesController
         }
     }
 
+    public bool CanHoldCards(string id) =>
+        _gameData.LootboxContents[id].Pool.Any(entry => _cards.CanDropManagerCards(entry.PossibleContent));
+
     public void Save() =>
         _snapshot.Save(new() { Snapshots = [.. _dynamicWeights.Values.Select(item => item.GetSnapshot())] });
 

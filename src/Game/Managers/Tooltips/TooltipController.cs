@@ -8,6 +8,7 @@ public sealed class TooltipController : IGetControllers, IGameDataConsumer, IIni
 {
     private TooltipDataContainer _gameData = new();
     private IBundleController _bundle = null!;
+    private ILootboxes _lootboxes = null!;
     private TooltipWindow? _window;
     private LootboxOpenAnimationView? _rewardPanel;
 
@@ -34,6 +35,7 @@ public sealed class TooltipController : IGetControllers, IGameDataConsumer, IIni
     public void GetControllers(IGetController getHolder)
     {
         _bundle = getHolder.Require<IBundleController>();
+        _lootboxes = getHolder.Require<ILootboxes>();
         _window = ViewHolder.GetView<TooltipWindow>();
         _rewardPanel = ViewHolder.GetView<LootboxOpenAnimationView>();
     }
@@ -47,6 +49,7 @@ public sealed class TooltipController : IGetControllers, IGameDataConsumer, IIni
         if (_window is not { } window)
             return;
         window.SetGarageItemsAndManagersCardsSprites(_bundle.GetItem<SpriteHolderbyId>("Sprites/RewardsSpriteHolder"));
+        window.CanHoldCards = type => _lootboxes.CanHoldCards(type.ToString());
         Fill(window, _gameData);
     }
 

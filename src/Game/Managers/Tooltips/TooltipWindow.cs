@@ -27,6 +27,9 @@ public sealed class TooltipWindow : PanelBase
     public required IReadOnlyDictionary<GarageItemRarityType, TooltipSprites> GarageSprites { get; init; }
     public required IReadOnlyDictionary<CurrencyTypes, Sprite> CurrencySprites { get; init; }
 
+    /// <summary>A box that can't promises none.</summary>
+    public Func<LootboxesType, bool> CanHoldCards { private get; set; } = static _ => true;
+
     /// <summary>Lies behind the sheets.</summary>
     public required Button PanelCloseButton { get; init; }
     public BaseTooltipPanel? Current => _toolTipPanelsStack.Count > 0 ? _toolTipPanelsStack[^1] : null;
@@ -114,6 +117,7 @@ public sealed class TooltipWindow : PanelBase
     public void OpenLootboxTooltip(LootboxesType type, bool showPurchaseButton)
     {
         var tooltip = GetLootboxTooltipWindow(type);
+        tooltip?.Rewards.Active = CanHoldCards(type);
         tooltip?.ShowButton(showPurchaseButton);
         Open(tooltip, $"a tooltip for {type} lootbox");
     }

@@ -32,7 +32,6 @@ public sealed partial class PlayerTasksController
     private PlayerTaskRewards _rewards = null!;
     private IPrestige _prestige = null!;
     private ITutorialController _tutorial = null!;
-    private IAutoTap _autoTap = null!;
     private IAnalyticsController _analytics = null!;
     private PlayerTasksWindow? _window;
     private PlayerTaskTopBarView? _topBar;
@@ -67,7 +66,6 @@ public sealed partial class PlayerTasksController
         _prestige = getHolder.Require<IPrestige>();
         _tutorial = getHolder.Require<ITutorialController>();
         _analytics = getHolder.Require<IAnalyticsController>();
-        _autoTap = getHolder.Require<IAutoTap>();
         _factory = new(getHolder, ClaimTask);
         _rewards = new(getHolder, ViewHolder.GetView<RewardEffectContainer>());
         _window = ViewHolder.GetView<PlayerTasksWindow>();
@@ -211,8 +209,6 @@ public sealed partial class PlayerTasksController
             return;
 
         _window?.EnableClaim(task);
-        if (!_tutorial.IsTutorialInProgress) // a lesson may ask for more
-            _autoTap.Pause(); // whoever held a button for this task has what he wanted
         Save();
     }
 

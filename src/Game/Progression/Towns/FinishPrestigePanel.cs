@@ -20,6 +20,9 @@ public sealed class FinishPrestigePanel : PanelBase
     public required Label DerbyCount { get; init; }
     public required Node DerbyBlock { get; init; }
 
+    /// <summary>What comes along besides, once there is a Derby.</summary>
+    public required Node DerbyLuggage { get; init; }
+
     public override void Initialize()
     {
         base.Initialize();
@@ -61,6 +64,7 @@ public sealed class FinishPrestigePanel : PanelBase
         CarsCount.Text = stats.CarsCount.ToString(CultureInfo.InvariantCulture);
         DerbyCount.Text = stats.DerbyCount < 0 ? "???" : stats.DerbyCount.ToString(CultureInfo.InvariantCulture);
         DerbyBlock.Active = stats.DerbyCount >= 0;
+        DerbyLuggage.Active = stats.DerbyCount >= 0;
     }
 
     /// <summary>The Derby's count is -1 where there was none.</summary>

@@ -19,11 +19,16 @@ public sealed partial class VipClubController
 
     private bool IsGiftDue => TimeUnitilTickets < 0;
 
+    /// <summary>The gift fills them up.</summary>
+    private int MissingTickets => Math.Max(0, _data.TicketsCount - _tickets.VipTicketCount);
+
     private void InitGift()
     {
         _nextGift.Limit(TimeFormatter.DAY);
         _ticketsBanner?.SetBannerCallback(TryGiveTickets);
-        _ticketsBanner?.SetRewardAmounts(_data.TicketsCount, _data.TruckPartsCount, _data.TacticalCouponCount);
+        _ticketsBanner?.SetOnOpenCallBack(() =>
+            _ticketsBanner.SetRewardAmounts(MissingTickets, _data.TruckPartsCount, _data.TacticalCouponCount)
+        );
         if (IsDailyMember)
             ShowGiftTimer();
         if (Purchased)
@@ -85,11 +90,12 @@ public sealed partial class VipClubController
     private void GiveGift()
     {
         AwaitNextGift();
+        int tickets = MissingTickets;
         _tickets.SetVipTickets(_data.TicketsCount);
         _truckParts.AddTruckPartsCurrency("noads", "reward", "", _data.TruckPartsCount, "cash");
         _coupons.AddTacticsCoupons("noads", "reward", "", _data.TacticalCouponCount, "cash");
         _effects?.EnableMultipleEffects([
-            (_data.TicketsCount, nameof(RewardType.AdSkipTicket).ToLowerInvariant()),
+            (tickets, nameof(RewardType.AdSkipTicket).ToLowerInvariant()),
             (_data.TruckPartsCount, nameof(RewardType.TruckParts).ToLowerInvariant()),
             (_data.TacticalCouponCount, nameof(CurrencyTypes.TacticsCoupons).ToLowerInvariant()),
         ]);

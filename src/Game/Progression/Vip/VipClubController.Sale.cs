@@ -31,7 +31,7 @@ public sealed partial class VipClubController
     {
         Log.Notice("Welcome panels vip w");
         if (TakeLaunch())
-            StartupWindow.Show(_offerWindow, next, OpenOfferWindow);
+            StartupWindow.ShowOffer(_offerWindow, next, OpenOfferWindow);
         else
             next();
     }

@@ -21,9 +21,6 @@ public sealed partial class VipClubController
     private const string VariantRow = "0.1";
     private const int RewardsToShow = 2;
 
-    /// <summary>What the last ticket or video brought is seen before the offer comes.</summary>
-    private const float SecondsToEnjoy = 5;
-
     // Both outlive a reload of the scene.
     private static bool OnLaunch = true;
     private static bool IsShowOnceOnSession;
@@ -259,8 +256,7 @@ public sealed partial class VipClubController
         if (Purchased || IsShowOnceOnSession || _isProposalWaiting)
             return;
         _isProposalWaiting = true;
-        double soonest = Clock.Now + SecondsToEnjoy;
-        _updates.On(() => Clock.Now >= soonest && CheckToShow(), Propose, once: true);
+        _updates.On(CheckToShow, Propose, once: true);
     }
 
     private void Propose()

@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine;
 
 namespace Game;
 
@@ -8,6 +9,22 @@ namespace Game;
 /// </summary>
 public static class StartupWindow
 {
+    private const int MostOffers = 2;
+    private static int Offers;
+
+    static StartupWindow() => Host.Fresh(BeginPass);
+
+    /// <summary>The queue runs from its first slot on.</summary>
+    public static void BeginPass() => Offers = 0;
+
+    /// <summary>For what is sold: a third offer waits for a later start.</summary>
+    public static void ShowOffer(PanelBase? window, Action next, Action? open = null)
+    {
+        if (window is not null)
+            Offers++;
+        Show(Offers > MostOffers ? null : window, next, open);
+    }
+
     /// <summary>
     /// Opens the window, by its own <paramref name="open"/> if it has one, and goes on exactly once: at once if it
     /// doesn't open, else in the first frame after its closing in which the screen is free.

@@ -135,7 +135,11 @@ public sealed partial class WelcomeRewardController
         Save();
     }
 
-    private void RewardedMultiply() => Multiply(2);
+    private void RewardedMultiply()
+    {
+        if (!_isRewardTaken)
+            Multiply(2);
+    }
 
     /// <summary>Three times what a player outside the club would get.</summary>
     private void HardMultiply()

@@ -163,6 +163,8 @@ public sealed partial class WelcomeRewardController
     private void RunAfter(int priority)
     {
         IsWelcomeDialogTakenOrSkipped = true;
+        if (priority == BeforeAllSlots)
+            StartupWindow.BeginPass();
         foreach (var (slot, callback) in _onTakenOrSkippedCallbackMap)
         {
             if (slot <= priority)

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The tab of one section. The current one grows, and then shows its name.</summary>
+/// <summary>The tab of one section. The current one may grow, and then shows its name.</summary>
 public sealed class ShopNavButton : Component
 {
     private const float GrowSeconds = 0.25f;

@@ -201,7 +201,7 @@ public sealed partial class RizozorOffersChainController
         // The offer may have run out while the player was away.
         bool isDue = IsFirstInit && _activeTimer.Value is { } end && GameTime.SecondsUntil(end) > 0;
         IsFirstInit = false;
-        StartupWindow.Show(isDue ? _window : null, next);
+        StartupWindow.ShowOffer(isDue ? _window : null, next);
     }
 
     private void OnWindowClosed()

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>How much less an offer costs than its goods do one by one. Where it isn't less, nothing is claimed.</summary>
+/// <summary>How much less an offer costs than its goods do one by one. Nothing is claimed before the store has spoken.</summary>
 internal static class Discount
 {
     public static void Show(Label badge, Label oldPrice, int percent, string price)

@@ -18,6 +18,7 @@ public sealed class VipClubTicketsBanner : PanelBase
     public void SetRewardAmounts(int ticketDailyAmount, int truckPartsDailyAmount, int tacticalCouponDailyAmount)
     {
         AdTicketAmount.Text = $"x{ticketDailyAmount}";
+        AdTicketAmount.Node.Parent!.Active = ticketDailyAmount > 0;
         TruckPartsAmount.Text = $"x{truckPartsDailyAmount}";
         TacticsCouponsAmount.Text = $"x{tacticalCouponDailyAmount}";
     }

@@ -15,6 +15,9 @@ public sealed class LootboxOffer : StackableOffer
     public required Button FreeButton { get; init; }
     public required HardMoneyButton HardButton { get; init; }
     public LootboxData? LootboxData { get; private set; }
+
+    /// <summary>A box that can't promises none.</summary>
+    public Func<bool> CanHoldCards { private get; set; } = static () => true;
     public override string UseButtonTextPattern => UseButtonTextPatternImpl;
 
     public void SetEndTime(GameTimestamp? endTime) => _endTime = endTime;
@@ -27,18 +30,20 @@ public sealed class LootboxOffer : StackableOffer
         LootboxData = data;
         SetName(LocalizationController.Localize(data.ID + ".name"));
         bool isSales = data.ID.Contains("Sales", StringComparison.Ordinal);
-        string cards = LocalizationController.Localize(
-            isSales ? "desc.lootbox.purple" : "desc.lootbox.blue",
-            data.MinCardsCount,
-            data.MaxCardsCount,
-            isSales ? "<sprite=1>" : "<sprite=0>"
-        );
+        string cards = CanHoldCards()
+            ? LocalizationController.Localize(
+                isSales ? "desc.lootbox.purple" : "desc.lootbox.blue",
+                data.MinCardsCount,
+                data.MaxCardsCount,
+                isSales ? "<sprite=1>" : "<sprite=0>"
+            ) + "\n"
+            : "";
         string currencies = LocalizationController.Localize(
             "desc.lootbox.currency",
             Enums.TMPSprite[Enums.TMPSpriteType.Soft0],
             Enums.TMPSprite[Enums.TMPSpriteType.LeadToken0]
         );
-        TooltipCardsText.Text = $"{LocalizationController.Localize("contents.lootbox")}\n{cards}\n{currencies}";
+        TooltipCardsText.Text = $"{LocalizationController.Localize("contents.lootbox")}\n{cards}{currencies}";
     }
 
     public void UpdateTime(long seconds)
@@ -62,6 +67,8 @@ public sealed class LootboxOffer : StackableOffer
         ToolTipButton.SetOnlyListener(callback);
         SelfButton.SetOnlyListener(callback);
     }
+
+    protected override void OnShown() => SetName(LootboxData);
 
     protected override void OnCreated()
     {

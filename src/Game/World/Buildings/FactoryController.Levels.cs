@@ -53,10 +53,7 @@ public sealed partial class FactoryController
         int tier = factory.CurrentMacroLevel;
         SetQualityLevel(factory, factory.CurrentLevel + count);
         if (factory.CurrentMacroLevel > tier)
-        {
             factory.View.Press(); // it jumps for joy
-            _autoTap.Pause(); // the next levels bring much less, so whoever holds the button decides anew
-        }
         Save();
         FactoryLevelUpgraded.Tell(factory);
     }

@@ -43,7 +43,6 @@ public sealed partial class FactoryController
     private IStationManagers _managers = null!;
     private ITutorialController _tutorial = null!;
     private IBuildingsController _buildings = null!;
-    private IAutoTap _autoTap = null!;
     private FactoryWindowHolder? _windows;
 
     private DbValue<BaseSnapshots<FactorySnapshot, string>?> _factorySnapshots = null!;
@@ -72,7 +71,6 @@ public sealed partial class FactoryController
         _managers = getHolder.Require<IStationManagers>();
         _tutorial = getHolder.Require<ITutorialController>();
         _buildings = getHolder.Require<IBuildingsController>();
-        _autoTap = getHolder.Require<IAutoTap>();
         _windows = ViewHolder.GetView<FactoryWindowHolder>();
         _neonSign = new();
     }
@@ -155,11 +153,9 @@ public sealed partial class FactoryController
 
     public void OnFactoryClicked(string factoryID)
     {
-        if (GetFactoryByID(factoryID) is not { } factory)
+        if (GetFactoryByID(factoryID) is not { } factory || factory is { IsUnlocked: false, IsPurchased: false })
             return;
-        if (factory is { IsUnlocked: false, IsPurchased: false })
-            factory.View.FactoryStatus?.Refuse(NextToBuild is { } next ? "land." + next.ID : null);
-        else if (factory.IsPurchased || _tutorial.IsFactoryTutorialFinished(factoryID))
+        if (factory.IsPurchased || _tutorial.IsFactoryTutorialFinished(factoryID))
             Open(factory);
         else if (_softCurrency.HasSoft(factory.Price))
             _buildings.OpenWindow(); // its lesson is still to come, but its board already says "Build"

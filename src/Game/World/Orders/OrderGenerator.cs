@@ -37,9 +37,6 @@ public sealed class OrderGenerator
         set => _lastType?.Save(value);
     }
 
-    /// <summary>Whose truck is being loaded, if any.</summary>
-    public IOrder? OrderAtDock { get; set; }
-
     public void SetGameData(OrdersDataContainer gameData) => _gameData = gameData;
 
     public void SetDbValue(DbValue<int> lastResourceIndex) => _lastType = lastResourceIndex;
@@ -113,10 +110,9 @@ public sealed class OrderGenerator
     {
         var stock = _orderStock!;
         var prices = new OrderPrices(_gameData, stock, _storages, _stations, _garage);
-        var goods = new UnsoldGoods(stock, OrderAtDock);
-        var good = NextType(goods);
+        var good = NextType(stock);
         int grade = prices.GradeOf(good),
-            count = DrawCount(goods.CountToOffer(good));
+            count = DrawCount(stock.ResourceCount(good));
         string id = ResourceController.GetResourceDataByParams(good, grade)?.ResId ?? "";
         switch (type)
         {
@@ -159,21 +155,18 @@ public sealed class OrderGenerator
 
     private float Vip => _vipClub.VIPMod;
 
-    /// <summary>By turns, so that one batch asks for different goods; what there is hardly any of has to wait.</summary>
-    private ResourceType NextType(UnsoldGoods goods) =>
-        NextType(goods.IsEnough) ?? NextType(goods.Stock.HasResourceType) ?? goods.Fullest;
-
-    private ResourceType? NextType(Predicate<ResourceType> isOffered)
+    /// <summary>By turns, so that one batch asks for different goods. What cars come to fetch is left to them.</summary>
+    private ResourceType NextType(BaseStorage stock)
     {
         for (int tries = 0; tries < _types.Length; tries++)
         {
             int next = ResourceTypeIndex + 1;
             ResourceTypeIndex = next < 0 || next >= _types.Length ? 0 : next;
             var type = _types[Math.Max(0, ResourceTypeIndex)];
-            if (isOffered(type))
+            if (stock.HasResourceType(type))
                 return type;
         }
-        return null;
+        return _types.MaxBy(stock.ResourceCount);
     }
 
     private int DrawCount(int inStock)
@@ -230,15 +223,11 @@ public sealed class ManagerOrderGenerator(
     IStorageManager manager
 )
 {
-    /// <summary>Whose truck is being loaded, if any.</summary>
-    public IOrder? OrderAtDock { get; init; }
-
     /// <summary>Of what there is most. None while there is nothing to sell.</summary>
     public IOrder? GetManagerOrder()
     {
-        var goods = new UnsoldGoods(orderStock, OrderAtDock);
-        var type = goods.Fullest;
-        int count = Math.Min(goods.CountToOffer(type), manager.OrderResourceCount);
+        var type = Enum.GetValues<ResourceType>().MaxBy(orderStock.ResourceCount); // of two with as many the first one
+        int count = Math.Min(orderStock.ResourceCount(type), manager.OrderResourceCount);
         if (count <= 0)
             return null;
         var prices = new OrderPrices(gameData, orderStock, storages, stations, garage);

@@ -47,7 +47,6 @@ public sealed partial class OrdersController
         {
             if (!_tutorial.IsTutorialInProgress)
                 RenewOutdatedOffers();
-            LeaveTimeToChoose();
             _isStockStale = true;
             RefreshStock();
             window.ManagerOrderStatusPanel.SetAutomationEnabled(_orderManager is { IsAutomated: true });
@@ -196,7 +195,7 @@ public sealed partial class OrdersController
         else if (ManualOrderIsAvailable ? wait >= 1 : wait > 0 || _nextManualOrdersTimestamp is not null)
         {
             window.CharacterPanel.SetOrderCooldownStateTexts();
-            isWaitShown = !ManualOrderIsAvailable && !_isManualOrderTaken && !IsDue(_nextManualOrdersTimestamp);
+            isWaitShown = !ManualOrderIsAvailable && !_isManualOrderTaken;
         }
         window.WaitNewOrders.Node.Active = isWaitShown;
     }

@@ -23,7 +23,6 @@ public sealed partial class OrdersController
     private const float TickPeriod = 0.05f;
     private const float LeastCooldown = 0.1f;
     private const int SkipTimeout = 30;
-    private const int TimeToChoose = 20;
     private const string OrderHolder = "Order/OrderHolder";
     private readonly List<IOrder> _orderQueue = [];
     private IOrder[] _manualOrders = [];
@@ -71,16 +70,6 @@ public sealed partial class OrdersController
     public bool IsSavingBlockedByTutorial { private get; set; }
 
     private BaseStorage? Stock => _storages.OrderStock;
-    private bool AreGoodsWorthComing => Stock is { } stock && new UnsoldGoods(stock, CurrentOrder).AreWorthComing;
-
-    /// <summary>
-    /// While clients wait for an answer, goods can become many times dearer, or be sold to somebody else.
-    /// </summary>
-    private bool IsAnyOfferOutdated =>
-        Array.Exists(_manualOrders, order => order.SoftCurrencyReward is > 0 and var pay && pay < WorthOf(order) / 2)
-        || Stock is { } stock
-            && new UnsoldGoods(stock, CurrentOrder) is { IsAnyEnough: true } goods
-            && !Array.TrueForAll(_manualOrders, goods.CanServe);
 
     public void GetControllers(IGetController getHolder)
     {
@@ -130,6 +119,7 @@ public sealed partial class OrdersController
         );
         _timeManager?.AddOnManagerAnyStateChangeCallback(UpdateCooldown);
         UpdateCooldown();
+        _prestige.PrestigePurchased += _ => ClaimManualOrderReward();
         ListenToStock();
         _orderHolder = _bundle.GetItem<Template<OrderViewHolder>>(OrderHolder)?.Make();
         _orderHolder?.Init(_prestige.CurrentPrestige);
@@ -243,8 +233,7 @@ public sealed partial class OrdersController
 
         if (ManualOrderIsAvailable && !_isManualOrderTaken)
             CancelOrders();
-        if (HasUnits(stock))
-            OfferOrders();
+        OfferOrders();
         if (CurrentOrder is { State: OrderState.Accepted } current && Wants(current))
         {
             current.SetCompleted();
@@ -288,16 +277,6 @@ public sealed partial class OrdersController
 
     /// <summary>Whole ones; 0 without a time, below it when the time has passed.</summary>
     private static long SecondsTo(GameTimestamp? time) => time is null ? 0 : GameTime.SecondsUntil(time);
-
-    private static bool HasUnits(BaseStorage stock)
-    {
-        foreach (var pallet in stock.Pallets)
-        {
-            if (pallet.Count() > 0)
-                return true;
-        }
-        return false;
-    }
 
     private void PayFor(IOrder order)
     {
@@ -356,19 +335,18 @@ public sealed partial class OrdersController
     {
         LoadUnit();
         if (
-            _managerOrder is null
+            !_isEmpty // a moment ago: the first goods in an empty storage are the player's
+            && _managerOrder is null
             && _orderManager is { IsAutomated: true }
             && IsDue(_nextManagerOrderTimestamp)
             && Stock is { } stock
-            && HasUnits(stock)
-            && AreGoodsWorthComing
             && _tutorial.IsOrderTutorialFinished()
         )
             PlaceManagerOrder(stock);
         RefreshStock();
         if (!_isEmpty && !ManualOrderIsAvailable)
         {
-            if (!_isManualOrderTaken && IsDue(_nextManualOrdersTimestamp) && AreGoodsWorthComing)
+            if (!_isManualOrderTaken && IsDue(_nextManualOrdersTimestamp))
                 OfferOrders();
             else if (!IsDue(_nextManualOrdersTimestamp))
                 OrdersWindow?.WaitNewOrders.SetTimeInSeconds(SecondsTo(_nextManualOrdersTimestamp), _ordersCooldown);
@@ -381,6 +359,8 @@ public sealed partial class OrdersController
             ManualOrderDone();
         if (CurrentOrder is { State: OrderState.Completed } done && IsManagers(done))
             ManagerOrderDone();
+        if (_prestige.IsNextPrestigePending)
+            ClaimManualOrderReward(); // the move forgets all orders, but this one is earned
         Stock?.View.SetCompletedOrderIconActive(
             CurrentOrder is { State: OrderState.Completed } paid && !IsManagers(paid)
         );
@@ -409,21 +389,32 @@ public sealed partial class OrdersController
             SubmitResource(unit);
     }
 
-    private double WorthOf(IOrder order) =>
-        Stock is { } stock && stock.ResourceCount(order.ResourceType) > 0
-            ? OrderPrices.UnitIn(stock, _storages, order.ResourceType) * order.ResourceCount
-            : 0;
-
     public void RenewOutdatedOffers()
     {
-        if (ManualOrderIsAvailable && !_isManualOrderTaken && IsAnyOfferOutdated)
+        if (
+            ManualOrderIsAvailable
+            && !_isManualOrderTaken
+            && Stock is { } stock
+            && Array.Exists(_manualOrders, order => IsSold(order, stock) || IsOutgrown(order, stock))
+        )
             OfferOrders();
     }
+
+    /// <summary>Not even half of it is left, while there is enough of something else.</summary>
+    private static bool IsSold(IOrder order, BaseStorage stock) =>
+        2 * stock.ResourceCount(order.ResourceType) < order.ResourceCount
+        && Array.Exists(Types, type => 2 * stock.ResourceCount(type) >= order.ResourceCount);
+
+    /// <summary>Goods can become many times dearer while clients wait for an answer.</summary>
+    private bool IsOutgrown(IOrder order, BaseStorage stock) =>
+        order.SoftCurrencyReward > 0
+        && stock.ResourceCount(order.ResourceType) > 0
+        && order.SoftCurrencyReward
+            < OrderPrices.UnitIn(stock, _storages, order.ResourceType) * order.ResourceCount / 2;
 
     private void OfferOrders()
     {
         _orderGenerator.SetCanGenerateVip(_tutorial.IsTutorialFinished(TutorialStep.Managers));
-        _orderGenerator.OrderAtDock = CurrentOrder;
         var orders = _orderGenerator.GenerateManualOrders();
         if (orders.Length == 0)
             return;
@@ -544,18 +535,13 @@ public sealed partial class OrdersController
         if (price > 0 && !_hardCurrency.TrySpendHard("warehouse", "speedup", "order", price))
             return;
         _nextManualOrdersTimestamp = GameTime.NowCached;
-        Save(); // with what was paid: the clients themselves may come seconds later
+        Save(); // with what was paid
     }
 
     private void PlaceManagerOrder(BaseStorage stock)
     {
-        if (
-            new ManagerOrderGenerator(_gameData, stock, _stations, _storages, _garage, _storageManager!)
-            {
-                OrderAtDock = CurrentOrder,
-            }.GetManagerOrder()
-            is not { } order
-        )
+        var generator = new ManagerOrderGenerator(_gameData, stock, _stations, _storages, _garage, _storageManager!);
+        if (generator.GetManagerOrder() is not { } order)
             return;
         _managerOrder = order;
         order.SetAccepted();
@@ -568,17 +554,6 @@ public sealed partial class OrdersController
         }
         CallTruck(order, fast: false);
         Save();
-    }
-
-    /// <summary>The storage's manager must not sell the goods while the player reads who wants them.</summary>
-    private void LeaveTimeToChoose()
-    {
-        if (
-            ManualOrderIsAvailable
-            && _orderManager is { IsAutomated: true }
-            && SecondsTo(_nextManagerOrderTimestamp) < TimeToChoose
-        )
-            _nextManagerOrderTimestamp = InSeconds(TimeToChoose);
     }
 
     private void ManagerOrderDone()

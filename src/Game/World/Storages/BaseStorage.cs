@@ -211,20 +211,6 @@ public abstract class BaseStorage : IPathZone
     /// <summary>That nobody has reserved.</summary>
     public bool HasResource(ResourceData resourceData) => Find(resourceData) is { } pallet && HasFree(pallet);
 
-    /// <summary>Some car unloads here, or is about to.</summary>
-    public bool IsBeingFilled
-    {
-        get
-        {
-            foreach (var pallet in _pallets)
-            {
-                if (pallet.UnloadingCarIds.Count > 0)
-                    return true;
-            }
-            return false;
-        }
-    }
-
     public bool HasAnyResource()
     {
         foreach (var pallet in _pallets)

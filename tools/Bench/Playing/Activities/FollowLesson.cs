@@ -49,7 +49,7 @@ internal sealed class FollowLesson(Player player) : Activity(player)
             TapHand(step, hand);
         else if (ViewHolder.CurrentPanel is TutorialDialogueWindow dialogue && Finger.Sees(dialogue.SkipButton.Node))
         {
-            Finger.Wait(Reading);
+            Finger.Wait(Reading + Player.Habit.Hesitation);
             Player.Read(dialogue);
             Player.Ponder(step);
             Finger.Touch(dialogue.SkipButton.Node);

@@ -48,6 +48,9 @@ internal sealed class Journey
 
     /// <summary>It ends on arrival in this town, if there is one.</summary>
     public required int Goal { get; init; }
+
+    /// <summary>It ends after so many minutes in a town, too.</summary>
+    public double MostMinutes { get; init; } = double.MaxValue;
     public bool IsLoud { get; init; }
     public Checkpoints? Checkpoints { get; init; }
 
@@ -56,7 +59,8 @@ internal sealed class Journey
     private int Day => (_clock.Utc - _firstDay).Days + 1;
     private bool IsComplete => _town == _towns.MaxPrestige && _tasks.AllTaskOnPrestigeCompleted;
     private bool IsStuck => Minutes > _lastClaim + LongestTask;
-    private bool IsOver => _town >= Goal || IsComplete || IsStuck;
+    private bool IsCutShort => Minutes >= _arrival + MostMinutes;
+    private bool IsOver => _town >= Goal || IsComplete || IsStuck || IsCutShort;
 
     public void Travel()
     {
@@ -67,7 +71,7 @@ internal sealed class Journey
             if (!StayAway(sitting))
                 return;
         }
-        if (IsComplete)
+        if (IsComplete || IsCutShort)
             TellTown();
         else if (IsStuck && _player.Adviser.Task is var task)
             _log.Blame($"Task {task?.Number} was not mastered in {LongestTask} minutes. {Standing()}");

@@ -10,7 +10,7 @@ internal sealed class JourneyMode : IMode
 {
     public string Name => "journey";
     public string Help =>
-        "[--habit taps|videos|visits|buys|tasks] [--seed N] [--to TOWN] [--kills N] [--save FOLDER [--from TOWN]] [--tables FOLDER] [--loud]: plays from an empty save to the last task, or until it arrives in that town, and tells how long each town took; taps: two hours a day and no video; videos: every video too; visits: five minutes four times a day; buys: like videos, and spends all play money of the store; tasks: like taps, but cars and training only when a task asks for them; --kills: about so many on the whole way, and one after each new kind of deed; --save: keeps the game of each arrival, from which --from goes on; --tables: with the data files in FOLDER/Data, made by DataTool with a version above 1; --loud: tells each task as it is claimed";
+        "[--habit taps|videos|visits|buys|tasks|newcomer|builder|holder] [--seed N] [--to TOWN] [--minutes N] [--kills N] [--save FOLDER [--from TOWN]] [--tables FOLDER] [--loud]: plays from an empty save to the last task, or until it arrives in that town, and tells how long each town took; taps: two hours a day and no video; videos: every video too; visits: five minutes four times a day; buys: like videos, and spends all play money of the store; tasks: like taps, but cars and training only when a task asks for them; newcomer: slowly, and buys only what a task asks for; builder: slowly, and new buildings as soon as he can; holder: slowly, and holds the button of the building that earns most; --minutes: leaves off after so many in one town; --kills: about so many on the whole way, and one after each new kind of deed; --save: keeps the game of each arrival, from which --from goes on; --tables: with the data files in FOLDER/Data, made by DataTool with a version above 1; --loud: tells each task as it is claimed";
 
     public int Run(Arguments words)
     {
@@ -35,6 +35,7 @@ internal sealed class JourneyMode : IMode
         var journey = new Journey(game, new(game, log) { Habit = habit }, (int)words.Number("kills", 0))
         {
             Goal = (int)words.Number("to", int.MaxValue),
+            MostMinutes = words.Number("minutes", double.MaxValue),
             IsLoud = words.Has("loud"),
             Checkpoints = checkpoints,
         };

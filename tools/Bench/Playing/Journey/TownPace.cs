@@ -6,6 +6,12 @@ namespace Bench;
 /// <summary>What a town asked of its player's patience, and whether its income was as shown.</summary>
 internal sealed class TownPace
 {
+    private const double Window = 300; // seconds
+    private const int Windows = 8;
+
+    /// <summary>Minutes of the shown income: what brings more at once is a task, a box or the investor, or else a client.</summary>
+    private const double SmallestGift = 0.5;
+
     private readonly PlayLog _log;
     private readonly Account _bolts;
     private FactoryController _buildings = null!;
@@ -14,8 +20,8 @@ internal sealed class TownPace
     private double _lastDeed;
     private double _lastCoins;
     private double _silence;
-    private double _shown;
-    private double _earned;
+    private readonly List<(double Earned, double Shown)> _income = [];
+    private double _arrival;
     private bool _isOrderPaid;
     private (double Minutes, string Name) _longestTask;
     private string _leastGood = "";
@@ -48,7 +54,9 @@ internal sealed class TownPace
         if (town.Require<IPrestige>().CurrentPrestige is var number && number == _town)
             return;
         _town = number;
-        _silence = _shown = _earned = 0;
+        _silence = 0;
+        _income.Clear();
+        _arrival = _log.Time;
         _longestTask = default;
         _boltsOnArrival = _bolts.Spent;
         _parts = _longestWait = 0;
@@ -73,7 +81,8 @@ internal sealed class TownPace
         EndSilence();
         Say("longest_task_min", $"{_longestTask.Minutes:0} ({_longestTask.Name})");
         Say("longest_silence_min", $"{_silence / 60:0.0}");
-        Say("earned_of_shown", $"{_earned / Math.Max(1, _shown):0.00}");
+        Say("earned_of_shown", Share(_income));
+        Say("earned_of_shown_in_each_5_min", string.Join(' ', _income.Take(Windows).Select(one => Share([one]))));
         Say("least_good_percent", _leastGood);
         Say("finds", _finds);
         Say(
@@ -89,18 +98,27 @@ internal sealed class TownPace
     private void Say(string figure, string value) =>
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"town_{_town}_{figure}: {value}"));
 
-    /// <summary>What the barn, the drivers and the clients pay. More than that at once is a gift: a task's, a box's, the investor's.</summary>
+    /// <summary>What the barn, the drivers and the clients pay.</summary>
     private void Look()
     {
         double coins = _coins.SoftAmount;
         double shown = _buildings.GetTotalIncomeWithMods();
         double gain = Math.Max(0, coins - _lastCoins);
-        if (gain < shown || _isOrderPaid)
-            _earned += gain;
+        if (gain >= shown * SmallestGift && !_isOrderPaid)
+            gain = 0;
         _isOrderPaid = false;
         _lastCoins = coins;
-        _shown += shown * Engine.Host.FrameTime / 60;
+        if (_log.Time >= _arrival + _income.Count * Window)
+            _income.Add(default);
+        var (earned, potential) = _income[^1];
+        _income[^1] = (earned + gain, potential + shown * Engine.Host.FrameTime / 60);
     }
+
+    private static string Share(IReadOnlyCollection<(double Earned, double Shown)> income) =>
+        (income.Sum(one => one.Earned) / Math.Max(1, income.Sum(one => one.Shown))).ToString(
+            "0.00",
+            CultureInfo.InvariantCulture
+        );
 
     /// <summary>Or none, if he kept what he had: each costs him a bolt.</summary>
     private void FitPart(Item? part)
