@@ -31,7 +31,7 @@ internal sealed class RunCampaign(Player player) : Activity(player)
         Finger.Touch(button.Node);
         if (Finger.Until(() => claims ? !button.ClaimsReward : campaign.TotalActivationCount > before, 20))
             Log.Note(claims ? "claimed the campaign's box" : "extended the campaign");
-        else
+        else if (ViewHolder.CurrentPanel is null) // else a window came before the press
         {
             Log.Blame("The campaign's button was pressed and brought nothing.");
             _restsUntil = Log.Time + RestAfterFailure;
