@@ -24,7 +24,7 @@ internal static class WinterFilm
         MeshBuilder.Build(static shapes =>
         {
             shapes.Extra = new(-1, 0.5f);
-            shapes.Ball(default, 1, 1, Snow, Snow, 6, 4);
+            shapes.At(default, new(10, 0, 0)).Ball(default, 1, 1, Snow, Snow, 6, 4);
         }),
         16,
         5,
