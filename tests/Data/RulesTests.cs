@@ -30,7 +30,10 @@ public sealed class RulesTests
             { t => t.TruckItemsGenData[3].ItemsGenDatas[0].Chance += 0.25f, "TruckItemsGenData 4: chances" },
             { t => t.ItemGeneratorCostData[7].TimeSkip = 22.5f, "ItemGeneratorCostData skips whole minutes" },
             { t => t.TruckTacticsGenData[8].XpForNextLevel = 320, "TruckTacticsGenData 9: ends after 900 cards" },
-            { t => t.PlayerTaskData[9].Target = 99, "PlayerTaskData 9: driverup Field 99 is unknown or out of reach" },
+            {
+                t => t.PlayerTaskData[11].Target = 99,
+                "PlayerTaskData 11: driverup Field 99 is unknown or out of reach"
+            },
             { t => t.NewbiePassRewards[^1].Threshold = 9999, "NewbiePassRewards 10: asks for 9999 points" },
             { t => t.ShopOfferData[0].PurchasedOnce = true, "ShopOfferData Hard1: would be granted again" },
             { t => t.ShopOfferData[1].Badge = "badge.profit", "ShopOfferData Hard2: is called the best value" },

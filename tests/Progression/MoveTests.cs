@@ -8,7 +8,7 @@ namespace Tests.Progression;
 public sealed class MoveTests : ProgressionTest
 {
     private const int MoveTask = 36;
-    private const double Price = 120e6;
+    private const double Price = 80e6;
 
     private PrestigeController Towns => (PrestigeController)Get<IPrestige>();
     private int Coffee => Get<IManagerPointCurrency>().MangerPointBalance;
@@ -76,7 +76,7 @@ public sealed class MoveTests : ProgressionTest
         ReachTown();
         Game.Frames(5);
         Assert.Equal(2, Towns.CurrentPrestige);
-        Assert.InRange(Wallet.SoftAmount, 300, 599);
+        Assert.InRange(Wallet.SoftAmount, 1500, 2999);
         Assert.False(Buildings.GetFactoryByID("BaseField2")!.IsPurchased);
         Assert.Equal(crystals + 50, Crystals);
         Assert.Equal(MoveTask + 1, Assert.Single(Tasks.ActiveTasks).Number);
@@ -151,7 +151,7 @@ public sealed class MoveTests : ProgressionTest
         ReachTown();
         Assert.Equal(2, Towns.CurrentPrestige);
         Assert.False(Buildings.GetFactoryByID("BaseField2")!.IsPurchased);
-        Assert.InRange(Wallet.SoftAmount, 300, 599);
+        Assert.InRange(Wallet.SoftAmount, 1500, 2999);
     }
 
     [Theory]

@@ -33,13 +33,21 @@ public abstract class ProgressionTest() : TownTest(Begin())
     }
 
     /// <summary>Starts the town again with these tasks saved.</summary>
-    protected void StartWith(IEnumerable<(int Number, string State)> saved)
+    protected void StartWith(IEnumerable<(int Number, string State)> saved, double progress = 0)
     {
         Settle();
         new DbValue<BaseSnapshots<PlayerTaskSnapshot, int>?>(Get<IDataBase>(), PlayerTasksController.SaveKey).Save(
             new()
             {
-                Snapshots = [.. saved.Select(one => new PlayerTaskSnapshot { ID = one.Number, State = one.State })],
+                Snapshots =
+                [
+                    .. saved.Select(one => new PlayerTaskSnapshot
+                    {
+                        ID = one.Number,
+                        State = one.State,
+                        Progress = progress,
+                    }),
+                ],
             }
         );
         Game.Frames();

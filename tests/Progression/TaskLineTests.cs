@@ -101,12 +101,24 @@ public sealed class TaskLineTests : ProgressionTest
         Assert.Equal(4, Bar.Current!.Number);
     }
 
+    /// <summary>Its number once asked for levels of a field.</summary>
+    [Fact]
+    public void ATaskThatWasSavedWithAnotherCountGoesOn()
+    {
+        StartWith([(0, "Claimed"), (1, "Claimed"), (2, "Claimed"), (3, "Active")], progress: 11);
+        Assert.Equal("1/2", Bar.ProgressText.Text);
+
+        Wallet.AddSoft(1000);
+        ((CarsController)Get<ICarsController>()).PurchaseCar(CarType.Pickup);
+        Assert.Equal(Finished, Tasks.GetPlayerTask(3)!.CurrentState);
+    }
+
     [Theory]
     [InlineData(2)]
     [InlineData(4)]
     [InlineData(6)]
-    [InlineData(9)]
-    [InlineData(10)]
+    [InlineData(11)]
+    [InlineData(12)]
     [InlineData(22)]
     public void TheTownFinishesItsOwnKindsOfTask(int number)
     {

@@ -19,7 +19,7 @@ public sealed class OrderTests : StartTest
     private const double PlainPrice = 0.3;
     private const double GoodPrice = 0.7;
 
-    /// <summary>Half of it, halves to the even number; the price is 10 + 30% x 1.6.</summary>
+    /// <summary>Half of it, halves to the even number; the price is 10 + 10% x 1.6.</summary>
     [Theory]
     [InlineData(10, 5)]
     [InlineData(5, 2)]
@@ -34,7 +34,7 @@ public sealed class OrderTests : StartTest
         var offers = bench.Orders.OrdersWindow!.NewOrders.CurrentOrders;
         Assert.Equal([count, count, count], offers.Select(order => order.ResourceCount));
         Assert.Equal(
-            [148 * count, 222 * count, 148 * count],
+            [116 * count, 145 * count, 116 * count],
             offers.Select(order => (int)Math.Round(order.SoftCurrencyReward * 10))
         );
         Assert.Equal(
@@ -141,7 +141,7 @@ public sealed class OrderTests : StartTest
     {
         var bench = new OrderBench(Game, Start, withTrucks: true);
         bench.Fill("res.t1g1", 20);
-        Dice.Script(NoVip, SlotTwo, AllStock, PlainPrice);
+        Dice.Script(NoVip, SlotTwo, AllStock, PlainPrice, AllStock, PlainPrice, AllStock, PlainPrice);
         bench.Tick();
         var order = bench.Accept(0);
         var stage = Game.Get<OrderViewHolder>();

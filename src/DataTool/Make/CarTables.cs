@@ -12,7 +12,7 @@ internal static class CarTables
             Gear("Field", speed: 9, load: 4, loadUp: 1),
             Gear("Delivery", speed: 8, load: 5, loadUp: 2),
             Gear("Station", speed: 9, load: 4, loadUp: 1),
-            Gear("Water", speed: 9, load: 4, loadUp: 1),
+            Gear("Water", speed: 9, load: 8, loadUp: 1),
         ];
         t.FieldDriverTrainingData = Training(2.5, 100, 5, row => new FieldDriverTrainingData { Number = row.Grade, FieldIncome = row.Income, FieldCost = row.Cost, FieldMin = row.PerMinute });
         t.DeliverDriverTrainingData = Training(2, 150, 6, row => new DeliverDriverTrainingData { Number = row.Grade, DelIncome = row.Income, DelCost = row.Cost, DelMin = row.PerMinute });
@@ -21,10 +21,10 @@ internal static class CarTables
         // Cars that a city brings along count as bought, so the first price is rarely paid.
         t.MachinesPurchasedData =
         [
-            Prices(CarType.Pickup, 0, 300, 2500, 20e3, 160e3, 1.5e6, 20e6, 300e6),
+            Prices(CarType.Pickup, 0, 300, 1000, 20e3, 160e3, 1.5e6, 20e6, 300e6),
             Prices(CarType.Truck, 0, 1500, 15e3, 150e3, 2e6, 30e6),
             Prices(CarType.Jeep, 0, 8000, 80e3, 1e6, 15e6, 200e6),
-            Prices(CarType.WaterCar, 120, 3000, 60e3, 1.5e6),
+            Prices(CarType.WaterCar, 120, 800, 60e3, 1.5e6),
         ];
         // From these grades on a driver needs his manager, at level 1, 2, 3 ... and later cities ask for more.
         int[] grades = [11, 16, 21, 26, 31, 36, 41, 46];

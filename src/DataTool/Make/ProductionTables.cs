@@ -30,23 +30,23 @@ internal static class ProductionTables
         // Then whoever buys what pays best gets something from every good: with 10 times as much, the first ones brought a thousandth.
         t.FieldData =
         [
-            Field(1, price: 0, ripening: 20, income: 40, levelCost: 2.5f, growthCost: 40),
-            Field(2, price: 400, ripening: 24, income: 200, levelCost: 5, growthCost: 400),
-            Field(3, price: 10e6, ripening: 28, income: 5000, levelCost: 10.2f, growthCost: 60e3f),
-            Field(4, price: 6e9, ripening: 32, income: 625e3, levelCost: 18.2f, growthCost: 60e6f),
+            Field(1, price: 0, ripening: 20, income: 32, levelCost: 2.5f, growthCost: 40),
+            Field(2, price: 400, ripening: 24, income: 240, levelCost: 5.3f, growthCost: 400),
+            Field(3, price: 8.5e6, ripening: 28, income: 4000, levelCost: 10.2f, growthCost: 60e3f),
+            Field(4, price: 6e9, ripening: 32, income: 500e3, levelCost: 18.2f, growthCost: 60e6f),
         ];
         t.StationData =
         [
-            Station(1, price: 60e3f, work: 12, income: 1000, levelCost: 7.6f, growthCost: 5000),
-            Station(2, price: 85e6f, work: 14, income: 25e3, levelCost: 12.9f, growthCost: 700e3f),
-            Station(3, price: 720e6f, work: 16, income: 125e3, levelCost: 14.7f, growthCost: 8e6f),
+            Station(1, price: 60e3f, work: 12, income: 1000, levelCost: 7.5f, growthCost: 5000),
+            Station(2, price: 76e6f, work: 14, income: 25e3, levelCost: 12.9f, growthCost: 700e3f),
+            Station(3, price: 680e6f, work: 16, income: 125e3, levelCost: 14.7f, growthCost: 8e6f),
         ];
 
         t.FactoryMacrosData = [.. t.FieldData.Select(field => Tiers(field.FieldId)), .. t.StationData.Select(station => Tiers(station.StationId))];
         t.ResourceMarkupData = [.. Enumerable.Range(1, 4).Select(type => new ResourceMarkupData
         {
             ResourceType = type,
-            Grades = [new() { Grade = 1, Markup = 1.3f }, new() { Grade = 2, Markup = 1.6f }],
+            Grades = [new() { Grade = 1, Markup = 0.85f }, new() { Grade = 2, Markup = 1 }],
         })];
         t.POIData =
         [
@@ -71,7 +71,7 @@ internal static class ProductionTables
         BuildCost = price,
         ResId = $"res.t{number}g1",
         BaseSlots = 4,
-        PriceMod = 0.125f,
+        PriceMod = number <= 2 ? 0.17f : 0.156f,
         BaseGrow = ripening,
         BaseIncome = income,
         ModIncome = (float)(income / 5),

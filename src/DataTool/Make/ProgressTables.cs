@@ -47,16 +47,16 @@ internal static class ProgressTables
         Task("lvlup", "BaseField1", 5, "soft", 60);
         Task("lvlup", "BaseField1", 10, "hard", 10);
         Task("buymachine", "Water", 1, "soft", 150);
-        Task("lvlup", "BaseField1", 12, "hard", 10);
+        Task("buymachine", "Field", 2, "hard", 10);
         Task("buystock", "OrderStock", 1, "soft", 400);
         Task("submit", "", 1, "token", 15);
         Task("buyfactory", "BaseField2", 1, "hard", 10);
-        Task("lvlup", "BaseField1", 20, "soft", 1500);
+        Task("buymachine", "Water", 2, "soft", 1500); // one can't water two fields
         Task("trainManagers", "1", 1, "box", 1, "FreeLootbox");
-        Task("driverup", "Field", 4, "soft", 2000); // drivers earn a good part of what comes in, and nothing else tells it so early
-        Task("speedup", "BaseField1", 10, "soft", 5000);
-        Task("buymachine", "Water", 2, "token", 15); // one can't water what a third pickup harvests
-        Task("buymachine", "Field", 3, "hard", 10);
+        Task("buymachine", "Field", 3, "soft", 2000);
+        Task("lvlup", "BaseField1", 20, "soft", 5000);
+        Task("driverup", "Field", 4, "token", 15); // drivers earn a good part of what comes in, and nothing else tells it so early
+        Task("speedup", "BaseField1", 10, "hard", 10);
         Task("lvlup", "BaseField2", 20, "token", 15);
         Task("submit", "", 3, "adtickets", 2);
         Task("buyfactory", "BaseLowStation1", 1, "hard", 15);
@@ -83,19 +83,19 @@ internal static class ProgressTables
         Task("prestige", "", 2, "hard", 50);
 
         city = 2;
+        Task("buymachine", "Field", 2, "truck", 5); // one alone can't fetch what two fields grow
+        Task("buymachine", "Water", 2, "token", 15);
         Task("lvlup", "BaseField1", 30, "soft", 20e3);
-        Task("submit", "", 2, "truck", 5);
+        Task("buymachine", "Field", 4, "token", 15);
         Task("buyfactory", "BaseLowStation1", 1, "token", 30);
         Task("spend", "truck", 8, "hard", 15);
         Task("lvlup", "BaseField1", 70, "soft", 1e6);
         Task("kill", "", 2, "garage", 1, "ShopSmall");
         Task("lvlup", "BaseLowStation1", 30, "adtickets", 3);
-        Task("buymachine", "Field", 4, "token", 20);
         Task("buyfactory", "BaseField3", 1, "box", 1, "FreeLootbox");
         Task("lvlup", "BaseField3", 10, "cards", 4, "BaseField3.Manager");
         Task("driverup", "Station", 10, "soft", 20e6);
         Task("buymachine", "Delivery", 4, "token", 20);
-        Task("submit", "", 2, "truck", 8);
         Task("lvlup", "BaseField3", 20, "garage", 1, "WinBig");
         Task("speedup", "BaseField3", 15, "soft", 50e6);
         Task("buymachine", "Water", 3, "truck", 8);

@@ -8,9 +8,6 @@ internal sealed class Adviser(IGetController town, bool movesOn, Habit habit)
     /// <summary>A new building that costs no more minutes than this comes first: everybody wants to see it.</summary>
     private const double Curiosity = 4;
 
-    /// <summary>The same for those who save for buildings.</summary>
-    private const double Eagerness = 8;
-
     /// <summary>Of the whole income, what he expects of a new building, and of twice as many cars of a type.</summary>
     private const double BuildingGain = 1;
     private const double FleetGain = 0.2;
@@ -77,7 +74,7 @@ internal sealed class Adviser(IGetController town, bool movesOn, Habit habit)
         void ConsiderBuying(BaseFactory building)
         {
             double minutes = building.Price / income;
-            if (minutes < (habit.SavesForBuildings ? Eagerness : Curiosity) && LikesToBuy(Deal.Building, building))
+            if (minutes < Curiosity && LikesToBuy(Deal.Building, building))
                 wishes.Add(new(Deal.Building, building, default, building.Price, Wait: 0));
             else
                 Consider(Deal.Building, building, default, building.Price, minutes / BuildingGain);
@@ -123,7 +120,8 @@ internal sealed class Adviser(IGetController town, bool movesOn, Habit habit)
             Deal.Car => "buymachine",
             _ => "driverup",
         };
-        return Task is { } task && task.Main == kind && task.TargetObject == what;
+        // a building that is asked for can't be bought before those that lead to it
+        return Task is { } task && task.Main == kind && (deal == Deal.Building || task.TargetObject == what);
     }
 
     private bool LikesToBuy(Deal deal, BaseFactory? building)

@@ -23,10 +23,7 @@ internal sealed record Habit(string Name, double Sitting, double[] Pauses)
         },
         new("tasks", Sitting: 120, [22]) { BuysUnasked = [Deal.Building, Deal.Level, Deal.Growth] },
         Newcomer("newcomer", []),
-        Newcomer("builder", [Deal.Building, Deal.Level]) with
-        {
-            SavesForBuildings = true,
-        },
+        Newcomer("builder", [Deal.Building, Deal.Level]),
         Newcomer("holder", [Deal.Level]) with
         {
             HoldsOneButton = true,
@@ -37,9 +34,6 @@ internal sealed record Habit(string Name, double Sitting, double[] Pauses)
 
     /// <summary>What he spends coins on before a task asks for it.</summary>
     public IReadOnlyList<Deal> BuysUnasked { get; private init; } = Enum.GetValues<Deal>();
-
-    /// <summary>He buys nothing else while a new building is within reach.</summary>
-    public bool SavesForBuildings { get; private init; }
 
     /// <summary>Left to himself, he improves only the building that earns most.</summary>
     public bool HoldsOneButton { get; private init; }
