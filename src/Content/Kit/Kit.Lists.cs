@@ -59,15 +59,7 @@ public static partial class Kit
             Pivot = Top,
             Extra = new(0, 100),
         };
-        content.Add(
-            new Flow
-            {
-                Columns = columns,
-                Gap = new(gap),
-                Align = columns == 1 ? Align.Left : Align.Middle,
-                Fits = true,
-            }
-        );
+        Lines(content, columns, gap, columns == 1 ? Align.Left : Align.Middle, fits: true);
         at.Add(new ScrollView { Content = content, View = view });
         return content;
     }
