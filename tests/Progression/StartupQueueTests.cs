@@ -73,7 +73,7 @@ public abstract class StartupQueueTests(int town) : SideOfferTest(() => BeginIn(
     private static void BeginIn(int town)
     {
         All.AddIn(town);
-        All.SkipLessons(town);
+        SavedTown.SkipLessons(town);
     }
 
     private void Close(PanelBase window, Way way)
