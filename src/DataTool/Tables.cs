@@ -74,6 +74,9 @@ public sealed class Tables
     public StorePriceData[] StorePriceData = [];
     public LocalizationData[] LocalizationData = [];
 
+    /// <summary>On which line of its file each task stands: its number, which names it, is counted and not written.</summary>
+    internal readonly Dictionary<string, int> TaskLines = [];
+
     /// <summary>As the game ships them; the words are the lines of the translators' file.</summary>
     public static Tables Make(IEnumerable<string> words)
     {

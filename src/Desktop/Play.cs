@@ -45,12 +45,12 @@ public static class Play
             if (!pictures.IsFilled)
                 Content.Atlas.Main.Begin();
             speaker.Prepare(Assets.LoadAll<SoundClip>("Audio").Where(clip => clip.Seconds < 10)); // the long ones wait until they are wanted
-            if (options.Town is { } town && !Content.All.BeginIn(town))
+            if (options.Town is { } town && !SavedTown.BeginIn(town))
                 throw new Refusal(
                     "The saved game is in another town. Name an empty folder with --save to begin in this one."
                 );
             if (options.SkipsLessons)
-                Content.All.SkipLessons(options.LastTown ?? options.Town ?? 1);
+                SavedTown.SkipLessons(options.LastTown ?? options.Town ?? 1);
             CarsController.ExplainsCars = options.ExplainsCars;
             host.Frame();
             if (piece is not null)

@@ -1,5 +1,7 @@
+using System.Globalization;
 using DataTool;
 using DataTool.Check;
+using GameData;
 using Xunit;
 
 namespace Tests.Data;
@@ -51,6 +53,24 @@ public sealed class RulesTests
         Assert.DoesNotContain(Rules.Broken(tables), one => one.ToString().StartsWith(fault, StringComparison.Ordinal));
         slip(tables);
         Assert.Contains(Rules.Broken(tables), one => one.ToString().StartsWith(fault, StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData(nameof(PlayerTaskData), "1", """Task("lvlup", "BaseField1", 10,""")]
+    [InlineData(nameof(PlayerTaskData), "2027", """Task("speedup", "BaseLowStation2", 24,""")]
+    [InlineData(nameof(PlayerTaskData), "", "t.PlayerTaskData =")]
+    [InlineData(nameof(FieldData), "BaseField2", "Field(2, ")]
+    [InlineData(nameof(FactoryMacrosData), "BaseField2", "t.FactoryMacrosData =")]
+    [InlineData(nameof(ProductionBuildings), "BaseField2", """new() { ID_factory = "BaseField2",""")]
+    [InlineData(nameof(NewbiePassTaskData), "3, mission 2 Prestige", "Day(3, ")]
+    [InlineData(nameof(ShopOfferData), "Hard2", """Offer("Hard2", """)]
+    [InlineData(nameof(TruckBossesData), "1", "t.TruckBossesData =")]
+    public void AFaultLeadsToItsRow(string table, string row, string line)
+    {
+        string source = Sources.Find(Tables.Make(Words), new(table, row, "is wrong"));
+        int end = source.LastIndexOf('(');
+        int number = int.Parse(source[(end + 1)..^1], CultureInfo.InvariantCulture);
+        Assert.StartsWith(line, File.ReadLines(source[..end]).ElementAt(number - 1).TrimStart());
     }
 
     [Fact]

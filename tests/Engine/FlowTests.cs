@@ -7,6 +7,31 @@ namespace Tests.Engine;
 public sealed class FlowTests : ScreenTest
 {
     [Fact]
+    public void AWindowIsAsHighAsTheRowsInIt()
+    {
+        var window = new Rect("Window", Front) { Extra = new(400, 0), Pivot = new(0.5f, 0) };
+        var body = new Rect("Body", window)
+        {
+            AnchorMin = new(0),
+            AnchorMax = new(1),
+            Extra = new(0, -30), // 20 above, 10 below
+            Offset = new(0, -5),
+        };
+        body.Add(new Flow { Fits = true });
+        Rect joins = new("Joins", body) { Extra = new(400, 50) },
+            stays = new("Stays", body) { Extra = new(400, 100) };
+        Game.Frames();
+        Assert.Equal((180, 150), (window.Height, body.Height));
+        var place = stays.OnScreen;
+
+        joins.Active = false;
+        Game.Frames();
+
+        Assert.Equal((130, 100), (window.Height, body.Height));
+        Assert.Equal(place, stays.OnScreen);
+    }
+
+    [Fact]
     public void ListsFollowTheirRows()
     {
         var list = new Rect("List", Front) { Extra = new(400, 10), Pivot = new(0.5f, 1) };

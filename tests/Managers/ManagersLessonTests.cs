@@ -1,4 +1,5 @@
 using Content;
+using Engine;
 using Game;
 using Xunit;
 
@@ -7,6 +8,8 @@ namespace Tests.Managers;
 /// <summary>A town that has learned everything but managers.</summary>
 public sealed class ManagersLessonTests() : TownTest(Untaught)
 {
+    private static Sprite Nobody => Assets.Require<Sprite>("Icons/question");
+
     [Fact]
     public void NobodyIsMetOrCountedBeforeTheLessonAndCardsAppearWithItsEnd()
     {
@@ -20,14 +23,14 @@ public sealed class ManagersLessonTests() : TownTest(Untaught)
         var card = Buildings.GetFactoryWindow("BaseField2")!.ManagerView;
         Assert.False(card.Node.Active);
         var hangar = ViewHolder.GetView<CarManagementPanel>()!.Node.AllBelow<ManagerView>().ToArray();
-        Assert.All(hangar, portrait => Assert.False(portrait.Node.Active));
+        Assert.All(hangar, portrait => Assert.Equal((true, Nobody), (portrait.Node.Active, portrait.Icon.Sprite)));
 
         ((ITutorialControl)Buildings).OnTutorialEnded(TutorialStep.Managers);
         ((ITutorialControl)Get<IGetManager>()).OnTutorialEnded(TutorialStep.Managers);
         Get<IStationManagers>().OnStationPurchase("BaseField2");
         Assert.True(card.Node.Active);
         Assert.Equal("Inácio Galo", card.ManagerNameTxt!.Text);
-        Assert.All(hangar, portrait => Assert.True(portrait.Node.Active));
+        Assert.All(hangar, portrait => Assert.NotEqual(Nobody, portrait.Icon.Sprite));
     }
 
     [Fact]

@@ -23,9 +23,9 @@ public sealed class ForeignValuesTests : IDisposable
     private static readonly object[] Kept =
     [
         "version",
-        "CurrentPrestige",
-        "IsNextPrestigePending",
-        "TutorialSnapshots",
+        SavedTown.NumberKey,
+        SavedTown.IsMovePendingKey,
+        Lessons.SaveKey,
     ];
     private readonly Headless _game = new(() => All.AddTaught(3));
 

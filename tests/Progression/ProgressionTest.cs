@@ -69,7 +69,7 @@ public abstract class ProgressionTest() : TownTest(Begin())
 
             isRestart = true;
             Device.Current.Preferences.Write(MainSceneLoadController.BootedKey, "1");
-            All.SkipLessons(2);
+            SavedTown.SkipLessons(2);
         };
     }
 }

@@ -73,7 +73,7 @@ public abstract class StartupQueueTests(int town) : SideOfferTest(() => BeginIn(
     private static void BeginIn(int town)
     {
         All.AddIn(town);
-        All.SkipLessons(town);
+        SavedTown.SkipLessons(town);
     }
 
     private void Close(PanelBase window, Way way)
@@ -110,9 +110,7 @@ public abstract class StartupQueueTests(int town) : SideOfferTest(() => BeginIn(
             [
                 typeof(WelcomeDialogPanel),
                 typeof(ChampionOfferPanel),
-                typeof(SpecialOfferWindow),
-                typeof(VipClubOfferWindow),
-                typeof(MasterOfferWindow),
+                typeof(SpecialOfferWindow), // those of the club and the master wait: two are enough for one start
                 typeof(NewbiePassWindow),
                 typeof(RateUsPanel),
             ];
@@ -148,7 +146,6 @@ public abstract class StartupQueueTests(int town) : SideOfferTest(() => BeginIn(
                 typeof(LootboxOpenAnimationView), // the town's gift
                 typeof(ChampionOfferPanel),
                 typeof(SpecialOfferWindow),
-                typeof(MasterOfferWindow),
             ];
             if (daysBack == 0)
             {

@@ -82,6 +82,22 @@ public sealed class BuildingsTests : TownTest
         Assert.Equal((4000, double.MaxValue), (field.CurrentLevel, Wallet.SoftAmount));
     }
 
+    /// <summary>Level 10 completes the first tier.</summary>
+    [Theory]
+    [InlineData(8)]
+    [InlineData(9)]
+    public void TheNextLevelEarnsWhatWasForetold(int level)
+    {
+        var field = _buildings.GetFactoryByID("BaseField1")!;
+        _buildings.SetQualityLevel(field, level);
+        double now = _buildings.GetActualIncomeWithMods(field);
+        double foretold = _buildings.IncomeAtNextLevel(field);
+        Assert.Equal(now, _buildings.GetActualIncomeWithMods(field));
+        _buildings.SetQualityLevel(field, level + 1);
+        Assert.Equal(foretold, _buildings.GetActualIncomeWithMods(field));
+        Assert.InRange(foretold, now * 1.01, now * 3);
+    }
+
     [Fact]
     public void GrowthChangesTheLookAndEndsAt75()
     {

@@ -16,7 +16,7 @@ internal sealed class HandMode : IMode
 
     public string Name => "hand";
     public string Help =>
-        "STEP... [--size WxH] [--language CODE] [--town N] [--first] [--taught]: plays the real program once the town is there; --taught: with its lessons finished; --first: from the first picture on, as somebody who never played. Steps: tap=NAME or tap=X,Y (shares of the screen, from its lower left corner), hold=SECONDS (keeps the last tap down), wait=SECONDS, look=NAME[,ZOOM] (at a thing in the town), key=Escape, shot=FILE; and without playing for them: "
+        "STEP... [--size WxH] [--language CODE] [--town N] [--first] [--taught]: plays the real program once the town is there; --taught: with its lessons finished; --first: from the first picture on, as somebody who never played; steps: tap=NAME or tap=X,Y (shares of the screen, from its lower left corner), hold=SECONDS (keeps the last tap down), wait=SECONDS, look=NAME[,ZOOM] (at a thing in the town), key=Escape, shot=FILE; and without playing for them: "
         + string.Join(", ", _shortcuts.Select(some => some.Help));
 
     public int Run(Arguments words)

@@ -16,19 +16,15 @@ try
         }
         return 0;
     }
-    if (Discovery.All<IMode>().FirstOrDefault(mode => "--" + mode.Name == args[0]) is { } mode)
+    var mode = Discovery.All<IMode>().FirstOrDefault(mode => "--" + mode.Name == args[0]);
+    bool asks = args.Contains("--help");
+    if (mode is not null && !asks)
         return mode.Run(new(args[1..]));
-    Console.WriteLine(
-        "./bench prints all figures but the slow ones, ./bench --only NAME... some of them: "
-            + string.Join(
-                ", ",
-                Discovery.All<IFigures>().Select(one => one.TakesLong ? one.Name + " (slow)" : one.Name)
-            )
-            + ".\nIt also knows:"
-    );
-    foreach (var one in Discovery.All<IMode>())
-        Console.WriteLine($"  --{one.Name} {one.Help}");
-    return args is ["--help"] ? 0 : 1;
+    if (mode is null)
+        Guide.Tell();
+    else
+        Guide.Tell(mode);
+    return asks ? 0 : 1;
 }
 catch (Refusal refusal)
 {

@@ -13,6 +13,7 @@ internal sealed class Actor
     private readonly FilmSet _set;
     private readonly Node _body; // hops, leans and is squashed above its place
     private readonly Node[] _wheels;
+    private readonly Dictionary<MeshView, Mesh> _clean = [];
 
     public Actor(FilmSet set, Node place, Node body)
     {
@@ -165,16 +166,18 @@ internal sealed class Actor
         return this;
     }
 
-    /// <summary>All of it takes most of that colour: flour, snow, mud.</summary>
+    /// <summary>All of it takes most of that colour: flour, snow, mud. A share of 0 washes it off.</summary>
     public Actor IsCovered(float at, uint colour, float share = 0.8f)
     {
-        (MeshView View, Mesh Covered)[] parts = [.. _body.AllBelow<MeshView>().Select(view => (view, In(view.Mesh)))];
         _set.At(
             at,
             () =>
             {
-                foreach (var (view, covered) in parts)
-                    view.Mesh = covered;
+                foreach (var view in _body.AllBelow<MeshView>())
+                {
+                    _clean.TryAdd(view, view.Mesh);
+                    view.Mesh = In(_clean[view]);
+                }
             }
         );
         return this;
@@ -208,7 +211,7 @@ internal sealed class Actor
     public Actor Wears(Mesh mesh, Vector3 at, float scale = 1)
     {
         var place = new Node("Worn", _body) { LocalPosition = at, LocalScale = new(scale) };
-        place.Add(new MeshView { Mesh = _set.Refined(mesh), Material = Material.Toy });
+        place.Add(new MeshView { Mesh = mesh, Material = Material.Toy });
         return _set.Part(place);
     }
 

@@ -18,7 +18,7 @@ internal static class FilmLand
     {
         var palette = set.Palette;
         var noise = new Noise(7);
-        set.Ground(MeshBuilder.Build(shapes => Ground(shapes, palette)));
+        set.Furnish(MeshBuilder.Build(shapes => Ground(shapes, palette)), 0, 0, 180);
         if (palette.Sea)
             Coast(set, noise);
         else
@@ -185,7 +185,7 @@ internal static class FilmLand
         var palette = set.Palette;
         var wild = palette.Wild ?? Plants.Tulips(palette.GrassDeep);
         foreach (var (number, colour) in palette.Flowers.Index())
-            set.Furnish(wild, colour, Clumps(number));
+            set.Furnish(wild, colour, Clumps(number), isLow: true);
         set.Furnish(
             set.Greenery.Tuft,
             0xFFFFFF,

@@ -14,7 +14,6 @@ internal sealed class FilmSet
     private readonly Node _root;
     private readonly SoundChannel _sound;
     private readonly FilmCamera _camera;
-    private readonly Dictionary<(Mesh, float), Mesh> _refined = [];
 
     public FilmSet(Node root, Palette palette)
     {
@@ -48,10 +47,7 @@ internal sealed class FilmSet
     public Palette Palette { get; }
     public Greenery Greenery { get; }
 
-    /// <summary>As far as one sees.</summary>
-    public void Ground(Mesh land) => Scenery(land, 0xFFFFFF, [Matrix4x4.Identity]);
-
-    /// <summary>The place on which it all happens.</summary>
+    /// <summary>The ground on which it all happens.</summary>
     public void Yard(float width, float depth, uint colour, float x = 0, float z = 0) =>
         Furnish(FilmLand.Yard(Palette, width, depth, colour), x, z, 180);
 
@@ -115,7 +111,6 @@ internal sealed class FilmSet
         var player = Figures.Stand(body, id, default, 0).Player;
         player.Play("idle");
         player.Enabled = false; // the script moves him
-        Refine(body);
         var chest = player.Node;
         Tween
             .To(chest, () => chest.LocalScale, size => chest.LocalScale = size, new Vector3(0.99f, 1.025f, 0.99f), 0.8f)
@@ -135,7 +130,7 @@ internal sealed class FilmSet
         new Node("Shape", body) { LocalScale = new(scale) }.Add(
             new MeshView
             {
-                Mesh = Refined(mesh),
+                Mesh = mesh,
                 Material = Material.Toy,
                 Tint = Colour.Hex(tint),
             }
@@ -149,27 +144,37 @@ internal sealed class FilmSet
         var place = Place("Model", x, z, facing);
         var body = new Node("Body", place);
         build(body);
-        Refine(body);
         return new(this, place, body);
     }
 
     /// <summary>A part of something that stands there already.</summary>
     public Actor Part(Node part) => new(this, part, part);
 
-    /// <summary>Things that don't move, all alike.</summary>
-    public void Furnish(Mesh mesh, uint tint, IEnumerable<(float X, float Y, float Z, float Scale, float Turn)> places)
+    /// <summary>Things that don't move, all alike. What is far away is drawn by itself, since it may be rougher.</summary>
+    public void Furnish(
+        Mesh mesh,
+        uint tint,
+        IEnumerable<(float X, float Y, float Z, float Scale, float Turn)> places,
+        bool isLow = false
+    )
     {
         foreach (var group in places.GroupBy(one => Roughness(one.Z)))
-            Scenery(
-                Refined(mesh, group.Key),
-                tint,
-                [
-                    .. group.Select(one =>
-                        Matrix4x4.CreateScale(one.Scale)
-                        * Matrix4x4.CreateRotationY(one.Turn * MathF.PI / 180)
-                        * Matrix4x4.CreateTranslation(one.X, one.Y, one.Z)
-                    ),
-                ]
+            new Node("Scenery", _root).Add(
+                new MeshView
+                {
+                    Mesh = mesh,
+                    Material = Material.Toy,
+                    Tint = Colour.Hex(tint),
+                    CastsShadow = !isLow, // it would lie below the leaves
+                    Instances =
+                    [
+                        .. group.Select(one =>
+                            Matrix4x4.CreateScale(one.Scale)
+                            * Matrix4x4.CreateRotationY(one.Turn * MathF.PI / 180)
+                            * Matrix4x4.CreateTranslation(one.X, one.Y, one.Z)
+                        ),
+                    ],
+                }
             );
     }
 
@@ -188,7 +193,7 @@ internal sealed class FilmSet
         var source = new Node("Burst", _root) { LocalPosition = new(x, y, z) }.Add(
             new Particles
             {
-                Look = look.Mesh is { } mesh ? look with { Mesh = Refined(mesh) } : look,
+                Look = look,
                 PlaysWhenShown = false,
                 InRealTime = true,
             }
@@ -197,38 +202,36 @@ internal sealed class FilmSet
     }
 
     /// <summary>
-    /// A town's models are made to be seen from above its roofs; here they are finer, the farther in front the more.
+    /// A town's models are made to be seen from above its roofs. When all stand there they get finer, what is in front
+    /// the most.
     /// </summary>
-    public Mesh Refined(Mesh mesh, float roughness = InFront) =>
-        _refined.TryGetValue((mesh, roughness), out var known)
-            ? known
-            : _refined[(mesh, roughness)] = Tessellation.Refine(mesh, roughness);
+    public void Refine()
+    {
+        MeshView[] views = [.. _root.AllBelow<MeshView>().Where(static view => view.Mesh.Extra is not [{ X: 1 }, ..])]; // the ground is flat
+        Particles[] clouds = [.. _root.AllBelow<Particles>().Where(static cloud => cloud.Look.Mesh is not null)];
+        var finer = views
+            .Select(static view => (view.Mesh, Roughness: Roughness(view)))
+            .Concat(clouds.Select(static cloud => (Mesh: cloud.Look.Mesh!, Roughness: InFront)))
+            .Distinct()
+            .AsParallel()
+            .ToDictionary(static one => one, static one => Tessellation.Refine(one.Mesh, one.Roughness));
+        foreach (var view in views)
+            view.Mesh = finer[(view.Mesh, Roughness(view))];
+        foreach (var cloud in clouds)
+            cloud.Look = cloud.Look with { Mesh = finer[(cloud.Look.Mesh!, InFront)] };
+    }
+
+    private static float Roughness(MeshView view) =>
+        view.Instances is [var first, ..] ? Roughness(first.Translation.Z) : InFront;
 
     private static float Roughness(float z) =>
         z switch
         {
-            < 5 => InFront,
+            > -5 and < 5 => InFront,
             < 25 => 0.02f,
             < 100 => 0.06f,
             _ => 0.2f,
         };
-
-    private void Scenery(Mesh mesh, uint tint, Matrix4x4[] places) =>
-        new Node("Scenery", _root).Add(
-            new MeshView
-            {
-                Mesh = mesh,
-                Material = Material.Toy,
-                Tint = Colour.Hex(tint),
-                Instances = places,
-            }
-        );
-
-    private void Refine(Node below)
-    {
-        foreach (var view in below.AllBelow<MeshView>())
-            view.Mesh = Refined(view.Mesh);
-    }
 
     private Actor Model(string name, float x, float z, float facing, out Node body)
     {

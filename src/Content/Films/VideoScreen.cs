@@ -69,7 +69,9 @@ public static class VideoScreen
         curtain.Catches = false;
         var close = Kit.Close(Kit.Box("Close", screen, Kit.TopRight, -24, -24, 100, 100));
         var stage = new Node("Film", world);
-        film.Script(new(stage, film.Place));
+        var set = new FilmSet(stage, film.Place);
+        film.Script(set);
+        set.Refine();
         return screen.Add(
             new Video
             {

@@ -5,15 +5,15 @@ using Game;
 namespace Content;
 
 /// <summary>
-/// The main screen's buttons over the garage's window. Upright they are small, or they would hide the garage; a wide
-/// screen has room for their full size above the income, and there nobody could read the small ones. The sheet that
+/// The main screen's buttons over the garage's window, all of one size. Upright they stand beside the income, or they
+/// would hide the garage; a wide screen shows everything smaller, and has room for larger ones above it. The sheet that
 /// merges finds is higher than the window, and takes their place.
 /// </summary>
 internal sealed class BorrowedRow : Component
 {
-    private const float Small = 0.6f;
-    private const float BesideIncome = 116;
-    private const float AboveIncome = 272;
+    private const float Gap = 0.15f; // of a button
+    private static readonly (float Side, float Height) BesideIncome = (104, 70);
+    private static readonly (float Side, float Height) AboveIncome = (150, 190);
 
     public required Group Shade { get; init; }
     public required Node MergeSheet { get; init; }
@@ -24,9 +24,16 @@ internal sealed class BorrowedRow : Component
 
     private void Place()
     {
-        var row = (Rect)Node;
-        row.LocalScale = new Vector3(StandsAside.IsScreenWide ? 1 : Small);
-        row.Offset = row.Offset with { Y = StandsAside.IsScreenWide ? AboveIncome : BesideIncome };
+        var (side, height) = StandsAside.IsScreenWide ? AboveIncome : BesideIncome;
+        float right = 0;
+        for (int i = Node.Children.Count - 1; i >= 0; i--)
+        {
+            if (Node.Children[i] is not Rect { Active: true } button)
+                continue;
+            button.LocalScale = new Vector3(side / button.Width);
+            button.LocalPosition = new(right - side / 2, height, 0);
+            right -= side * (1 + Gap);
+        }
         Shade.Usable = !MergeSheet.Active;
         Shade.Alpha = Shade.Usable ? 1 : 0;
     }

@@ -36,7 +36,7 @@ internal sealed class GarageFeature : Feature
         {
             Indication = at.Dot,
             Icon = at.Icon,
-            LockedSprite = Assets.Require<Sprite>("Icons/lock"),
+            LockedSprite = Assets.Require<Sprite>("Icons/garageLocked"),
             UnlockedSprite = at.Icon.Sprite,
         };
 }

@@ -16,7 +16,7 @@ internal static class GarageSamples
         Gallery.Add("Garage/Furnished", (_, world) => Furnished(world));
         Gallery.Add("Garage/SpareCells", (screen, _) => SpareCells(screen));
         Gallery.Add("Windows/Garage/Empty", (screen, _) => Window(screen, []));
-        Gallery.Add("Windows/Garage/Full", (screen, _) => Window(screen, Collection(1)));
+        Gallery.Add("Windows/Garage/Full", (screen, _) => Borrow(screen, Window(screen, Collection(1))));
         Gallery.Add("Windows/Garage/Hundreds", (screen, _) => Window(screen, Collection(9)));
         Gallery.Add("Windows/Garage/Epic", (screen, _) => Details(screen, Find(GarageItemSlotType.Man, 7, 330)));
         Gallery.Add("Windows/Garage/Common", (screen, _) => Details(screen, Find(GarageItemSlotType.Man, 1, 900)));
@@ -87,6 +87,26 @@ internal static class GarageSamples
         window.OnOpenGarageWindow();
         window.SetOnOpenCallBack(window.OnOpenGarageWindow);
         return window;
+    }
+
+    /// <summary>As the game does while the window is open.</summary>
+    private static void Borrow(Rect screen, GarageWindow window)
+    {
+        var main = Kit.Fill("Main", screen);
+        new Template<Node>(() => Buttons(main)).Make(screen);
+        main.Active = false;
+
+        Node Buttons(Rect root)
+        {
+            var hud = new MainHud(root, showsAll: true);
+            foreach (string name in new[] { "campaign", "shop", "derby", "managers" })
+            {
+                var button = hud.Buttons[name].At;
+                button.Put(window.ButtonsParent, Keep.Local);
+                button.Get<OpenPanelButton>()?.Caption.SetActiveOptimize(false);
+            }
+            return root;
+        }
     }
 
     private static void Details(Rect screen, GarageItem item)

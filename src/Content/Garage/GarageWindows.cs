@@ -33,8 +33,8 @@ internal static class GarageWindows
         var root = frame.Root;
         root.Add(new StandsAside());
 
-        var income = Kit.Counter(Kit.Box("Income", root, Kit.TopLeft, 14, 92, 440, 76), "Icons/income");
-        var borrowed = Kit.Lines(Kit.Box("Buttons", root, Kit.TopRight, -14, 0, 760, 170), 0, 34, Align.Right);
+        var income = Kit.Counter(Kit.Box("Income", root, Kit.TopLeft, 14, 92, 330, 76), "Icons/income");
+        var borrowed = Kit.Box("Buttons", root, Kit.TopRight, -14, 0, 0, 0);
         var row = Kit.Lines(Kit.Band("Tabs", frame.Body, -6, TabHeight), 0, 12);
         var tabs = Slots.Select(slot => Tab(row, slot)).ToArray();
         var details = GaragePanels.Details(root);

@@ -77,8 +77,7 @@ public static partial class Kit
         at.Add(new Image());
         var body = Fill("Face", at);
         var face = Surface(body, "ButtonLilac");
-        var line = Lines(Box("Line", body, Middle, 0, 4, at.Width, 0), 1, 0, Align.Middle);
-        line.Get<Flow>()!.Fits = true; // and keeps its middle
+        var line = Lines(Box("Line", body, Middle, 0, 4, at.Width, 0), 1, 0, Align.Middle, fits: true); // keeps its middle
         var icon = Icon(new Rect("Icon", line) { Extra = new(80) }, sprite);
         var name = new Rect("Name", line) { Extra = new(at.Width - 16, 38), Active = false };
         Text(name, TextStyle.Small, Colours.Of(topic).Rim, key);

@@ -35,6 +35,14 @@ public static partial class Kit
         );
     }
 
+    /// <summary>A window as high as the rows that are put into its body.</summary>
+    public static Frame Window(string name, float width, float gap, string titleKey, Topic topic = Topic.Orders)
+    {
+        var frame = Window(name, null, width, 0, titleKey, topic);
+        Lines(frame.Body, gap: gap, fits: true);
+        return frame;
+    }
+
     /// <summary>
     /// A small question or message: its title hangs over the upper edge, and it closes with its own buttons.
     /// </summary>

@@ -7,16 +7,16 @@ namespace Content;
 public static partial class Kit
 {
     /// <summary>A row as wide as the list that it is put into.</summary>
-    public static Rect Row(string name, float height) =>
-        new(name)
+    public static Rect Row(string name, float height, Node? list = null) =>
+        new(name, list)
         {
             AnchorMin = new(0, 1),
             AnchorMax = new(1, 1),
             Extra = new(0, height),
         };
 
-    /// <summary>Lays out what is put into it: 1 column, 0 for a row, else a grid.</summary>
-    public static Rect Lines(Rect at, int columns = 1, float gap = 14, Align align = Align.Left)
+    /// <summary>Lays out what is put into it: 1 column, 0 for a row, else a grid. It may fit itself to that.</summary>
+    public static Rect Lines(Rect at, int columns = 1, float gap = 14, Align align = Align.Left, bool fits = false)
     {
         at.Add(
             new Flow
@@ -24,6 +24,7 @@ public static partial class Kit
                 Columns = columns,
                 Gap = new(gap),
                 Align = align,
+                Fits = fits,
             }
         );
         return at;
@@ -58,15 +59,7 @@ public static partial class Kit
             Pivot = Top,
             Extra = new(0, 100),
         };
-        content.Add(
-            new Flow
-            {
-                Columns = columns,
-                Gap = new(gap),
-                Align = columns == 1 ? Align.Left : Align.Middle,
-                Fits = true,
-            }
-        );
+        Lines(content, columns, gap, columns == 1 ? Align.Left : Align.Middle, fits: true);
         at.Add(new ScrollView { Content = content, View = view });
         return content;
     }

@@ -3,12 +3,9 @@ using Game;
 
 namespace Content;
 
-/// <summary>One manager's window, in its two heights, and the offer of what his next level lacks.</summary>
+/// <summary>One manager's window, and the offer of what his next level lacks.</summary>
 internal static class ManagerWindows
 {
-    private const float UsualHeight = 1150;
-    private const float StorageHeight = 1510;
-    private const float EffectTop = 578;
     private const float LineHeight = 66;
 
     public static void Add()
@@ -19,9 +16,9 @@ internal static class ManagerWindows
 
     private static ManagerWindow Build()
     {
-        var frame = Kit.Window("Manager", null, 960, UsualHeight, "", Topic.Managers);
+        var frame = Kit.Window("Manager", 960, gap: 14, "", Topic.Managers);
         var body = frame.Body;
-        var card = Kit.Band("Card", body, 0, 380);
+        var card = Kit.Row("Card", 380, body);
         var ground = Kit.Surface(card, "CardRare");
         var paper = Kit.Box("Paper", card, Kit.TopLeft, 14, -14, 344, 344);
         Kit.Surface(paper, "Paper");
@@ -30,22 +27,25 @@ internal static class ManagerWindows
         var portrait = Kit.Fill("Portrait", paper, 6, 6);
         var icon = Kit.Face(portrait, "manager");
         var perk = Kit.Tile(Kit.Box("Perk", card, Kit.TopRight, -24, -140, 124, 124), "Icons/wheat");
-        var bio = Kit.Band("Bio", body, 394, 170, 20, 20);
-        var effect = Kit.Fill("Effect", body, 0, 0, EffectTop, 150);
+        var bio = Kit.Fill("Text", Kit.Row("Bio", 170, body), 20, 20);
+        var effect = Kit.Lines(Kit.Row("Effect", 0, body), gap: 6, fits: true);
+        effect.Get<Flow>()!.Padding = new(30, 20, 20, 14);
         Kit.Surface(effect, "Row");
-        var single = Kit.Fill("Single", effect, 30, 20, 70, 14);
+        var job = Kit.Band("Job", effect, 0, 44, 30, 30);
+        var single = Kit.Band("Single", effect, 0, 124, 30, 20);
         var claim = Kit.Button(Kit.Box("Claim", single, Kit.Right, 0, 6, 290, 104), Paint.Green);
         var line = Kit.Text(Kit.Fill("Line", single, 0, 296), TextStyle.Heading);
         line.Size = 54;
-        var storage = Kit.Fill("Storage", effect, 30, 30, 76);
-        var automation = Kit.Box("Automation", storage, Kit.Bottom, 0, 22, storage.Width + 20, 190);
+        var storage = Kit.Band("Storage", effect, 0, 484, 30, 30);
+        var automation = Kit.Box("Automation", storage, Kit.Bottom, 0, 8, storage.Width + 20, 190);
         Kit.Surface(automation, "Tile");
         Kit.Text(Kit.Band("Title", automation, 16, 50, 24, 240), TextStyle.Heading, "storage.noparam.managers");
-        var upgrade = Kit.Box("Upgrade", body, Kit.Bottom, 0, 0, body.Width, 130);
+        var next = Kit.Row("Next", 136, body);
+        var upgrade = Kit.Fill("Upgrade", next, 0, 0, 6);
         var price = Kit.Fill("Price", upgrade, 0, 436, 6, 6);
         Kit.Surface(price, "Row");
         var button = Kit.Button(Kit.Fill("Button", Kit.Box("Place", upgrade, Kit.Right, 0, 0, 420, 130)), Paint.Green);
-        var top = Kit.Box("Top", body, Kit.Bottom, 0, 10, 520, 110);
+        var top = Kit.Box("Top", next, Kit.Bottom, 0, 10, 520, 110);
         Kit.Surface(top, "Trough");
         Kit.Icon(Kit.Box("Star", top, Kit.Left, 24, 0, 84, 84), "Icons/star");
         Kit.Text(Kit.Fill("Text", top, 110, 30), TextStyle.Heading, "maxlevel.notion.small", Align.Middle);
@@ -55,7 +55,6 @@ internal static class ManagerWindows
             {
                 CloseButton = frame.Close,
                 ReplaceOthers = false,
-                HeightVariants = (UsualHeight, StorageHeight),
                 Looks = ManagerLooks.ByRarity,
                 ManagerBg = ground,
                 Rays = rays,
@@ -69,7 +68,7 @@ internal static class ManagerWindows
                 LevelTxt = Level(level),
                 ProgressBar = ManagerLooks.CardsBar(Kit.Band("Cards", card, 286, 60, 384, 24)),
                 DescMainTxt = Kit.Text(bio, TextStyle.Body, "", Align.Middle),
-                DescHeaderTxt = Kit.Text(Kit.Band("Job", effect, 20, 44, 30, 30), TextStyle.Small),
+                DescHeaderTxt = Kit.Text(job, TextStyle.Small),
                 BaseParam = single,
                 SingleParramTxt = line,
                 ClaimBtn = claim,
@@ -118,7 +117,7 @@ internal static class ManagerWindows
 
     private static Label Line(Rect lines, int place, string key)
     {
-        var line = Kit.Band("Line", lines, place * LineHeight, LineHeight);
+        var line = Kit.Band("Line", lines, 6 + place * LineHeight, LineHeight);
         Kit.Text(Kit.Fill("Name", line, 0, 440), TextStyle.Body, key);
         return Kit.Text(Kit.Fill("Value", line, 400), TextStyle.Heading);
     }

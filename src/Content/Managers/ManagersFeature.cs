@@ -39,6 +39,6 @@ internal sealed class ManagersFeature : Feature
             Indication = at.Dot,
             Icon = at.Icon,
             UnlockedSprite = at.Icon.Sprite,
-            LockedSprite = Assets.Require<Sprite>("Icons/lock"),
+            LockedSprite = Assets.Require<Sprite>("Icons/managersLocked"),
         };
 }

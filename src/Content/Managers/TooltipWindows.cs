@@ -77,20 +77,8 @@ internal static class TooltipWindows
 
     private static Rect Block(string name, Rect sheet, float height) => new(name, sheet) { Extra = new(Inner, height) };
 
-    private static Rect Grid(string name, Rect sheet, int columns)
-    {
-        var grid = Block(name, sheet, 100);
-        grid.Add(
-            new Flow
-            {
-                Columns = columns,
-                Gap = new(14),
-                Align = Align.Middle,
-                Fits = true,
-            }
-        );
-        return grid;
-    }
+    private static Rect Grid(string name, Rect sheet, int columns) =>
+        Kit.Lines(Block(name, sheet, 100), columns, align: Align.Middle, fits: true);
 
     private static Image Showcase(Rect at, float side)
     {

@@ -93,10 +93,11 @@ internal static class Plants
                 shapes.Tinted = true;
                 shapes.Turned(
                     6,
-                    (0.03f, high - 0.02f, 0xC8C8C8),
-                    (0.135f, high + 0.09f, 0xECECEC),
-                    (0.07f, high + 0.24f, 0xFFFFFF),
-                    (0, high + 0.2f, 0xD0D0D0)
+                    (0.02f, high - 0.02f, 0xC8C8C8),
+                    (0.12f, high + 0.05f, 0xE0E0E0),
+                    (0.135f, high + 0.14f, 0xF4F4F4),
+                    (0.07f, high + 0.25f, 0xFFFFFF),
+                    (0, high + 0.22f, 0xD0D0D0)
                 );
             }
         });

@@ -8,7 +8,7 @@ namespace Content;
 /// Makes a model that was built for the distance round from close by: its edges are bent after the normals at their
 /// ends. Flat faces stay as they are, and sharp edges sharp.
 /// </summary>
-internal sealed class Tessellation
+public sealed class Tessellation
 {
     private const float Smooth = 0.97f; // cosine between the normals of two faces that look like one
     private const int MostRounds = 2; // each makes up to four triangles of one

@@ -10,9 +10,6 @@ internal static class TasksWindow
 
     private const int Cards = 3;
     private const float CardHeight = 270;
-    private const float Gap = 16;
-    private const float Speech = 190;
-    private const float Bare = 214 + Speech + 150;
 
     private static readonly StateMachine Dealing = new StateMachine()
         .State("Idle", new Clip("idle", 0, static (card, _) => Pose(card, 1, 1)))
@@ -60,12 +57,12 @@ internal static class TasksWindow
 
     private static PlayerTasksWindow Build()
     {
-        var frame = Kit.Window("Tasks", null, 960, Bare + CardHeight, "tasks.title", Topic.Towns);
-        var speech = Kit.Band("Speech", frame.Body, 0, Speech - 20);
-        Kit.Portrait(Kit.Box("Jill", speech, Kit.Left, 0, 0, 166, 170), "jill");
-        Kit.Bubble(Kit.Fill("Bubble", speech, 204, 0, 14, 14), key: "tasks.jill");
-        var cards = Kit.Lines(Kit.Fill("Cards", frame.Body, 0, 0, Speech, 150), 1, Gap);
-        var completed = Kit.Band("Completed", frame.Body, Speech, CardHeight);
+        var frame = Kit.Window("Tasks", 960, gap: 16, "tasks.title", Topic.Towns);
+        frame.Body.Get<Flow>()!.Padding = new(0, 0, 0, 150); // for the button
+        var speech = Kit.Row("Speech", 174, frame.Body);
+        Kit.Portrait(Kit.Box("Jill", speech, Kit.TopLeft, 0, 0, 166, 170), "jill");
+        Kit.Bubble(Kit.Fill("Bubble", speech, 204, 0, 14, 18), key: "tasks.jill");
+        var completed = Kit.Row("Completed", CardHeight, frame.Body);
         Kit.Surface(completed, "Tile");
         Kit.Icon(Kit.Box("Check", completed, Kit.Left, 40, 0, 190, 190), "Icons/check");
         Kit.Text(Kit.Fill("Text", completed, 260, 30, 20, 20), TextStyle.Heading, "tasks.done");
@@ -84,11 +81,10 @@ internal static class TasksWindow
             {
                 CloseButton = frame.Close,
                 SecondaryClose = back,
-                Panels = [.. Enumerable.Range(0, Cards).Select(_ => Card(cards))],
+                Panels = [.. Enumerable.Range(0, Cards).Select(_ => Card(frame.Body))],
                 Sprites = TaskPictures.Icons(),
                 RayBlocker = blocker,
                 CompletedPanel = completed,
-                Heights = (Bare + CardHeight, CardHeight + Gap, Bare + CardHeight),
             }
         );
     }

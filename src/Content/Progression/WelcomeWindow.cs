@@ -8,13 +8,6 @@ internal static class WelcomeWindow
 {
     public const string Path = "Windows/Welcome";
 
-    private const float Offer = 176;
-    private const float Gap = 16;
-    private const float Sum = 190;
-    private const float Buttons = Sum + 356;
-    private const float Offers = Buttons + 304;
-    private const float Height = 214 + Offers + Offer;
-
     /// <summary>His portrait and his offer.</summary>
     private static string Porter => OfferIds.OfflineMaster;
 
@@ -36,15 +29,15 @@ internal static class WelcomeWindow
 
     private static WelcomeDialogPanel Build()
     {
-        var frame = Kit.Window("Welcome", null, 960, Height, "welcome.title");
+        var frame = Kit.Window("Welcome", 960, gap: 16, "welcome.title");
         var body = frame.Body;
-        var speech = Kit.Band("Speech", body, 0, Sum - Gap);
+        var speech = Kit.Row("Speech", 174, body);
         Kit.Portrait(Kit.Box("Jill", speech, Kit.Left, 0, 0, 166, 170), "jill");
         var bubble = Kit.Fill("Bubble", speech, 204, 0, 4, 4);
         var sentence = Kit.Bubble(bubble);
         var uncounted = Kit.Text(Kit.Fill("Uncounted", bubble, 36, 36, 12, 20), TextStyle.Body, "welcome.uncounted");
 
-        var sum = Kit.Band("Sum", body, Sum, Buttons - Sum - Gap - 6);
+        var sum = Kit.Row("Sum", 334, body);
         Kit.Surface(sum, "Plate", Colours.Plum);
         Sky(sum);
         var amount = Kit.Text(Kit.Box("Amount", sum, Kit.Top, 0, -58, 800, 140), TextStyle.Reward, Colours.PlumRim);
@@ -53,26 +46,27 @@ internal static class WelcomeWindow
         var time = Kit.Box("Time", sum, Kit.Bottom, 20, 34, 680, 58);
         var bar = TimeBar(time);
 
+        var buttons = Kit.Row("Buttons", 294, body);
         var triple = Kit.GainPrice<HardMoneyButton>(
-            Kit.Box("Triple", body, Kit.TopRight, 0, -Buttons, 436, 134),
+            Kit.Box("Triple", buttons, Kit.TopRight, 0, -6, 436, 134),
             Paint.Blue,
             "welcome.triple"
         );
         var twice = Kit.Video(
-            Kit.Box("Double", body, Kit.TopLeft, 0, -Buttons, 436, 134),
+            Kit.Box("Double", buttons, Kit.TopLeft, 0, -6, 436, 134),
             new RewardAdButton(),
             "welcome.double"
         );
         Factor(twice, "x2");
         Factor(triple, "x3");
 
-        var hire = Block(body, 0, Porter, "Row");
+        var hire = Block(body, Porter, "Row");
         Lines(hire, "welcome.porter", "welcome.porter.offer", right: 310);
-        var hired = Block(body, 0, Porter, "Tile");
+        var hired = Block(body, Porter, "Tile");
         Lines(hired, "welcome.porter", "welcome.porter.hired", right: 130);
         Kit.Icon(Kit.Box("Check", hired, Kit.Right, -30, 0, 84, 84), "Icons/check");
 
-        var club = Block(body, 1, "vip", "BubbleGold");
+        var club = Block(body, "vip", "BubbleGold");
         var usual = Kit.Fill("Usual", club);
         Lines(usual, "welcome.club", "welcome.club.offer", right: 310);
         var sale = Kit.Fill("Sale", club);
@@ -90,11 +84,7 @@ internal static class WelcomeWindow
                 AbsentTimeProgressText = Kit.Text(Kit.Fill("Text", time, 60, 20), TextStyle.Body, Colours.PlumRim),
                 Multiply2Button = twice,
                 Multiply3Button = triple,
-                ClaimButton = Kit.Button(
-                    Kit.Box("Claim", body, Kit.Top, 0, -Buttons - 152, 520, 126),
-                    Paint.Green,
-                    "claim"
-                ),
+                ClaimButton = Kit.Button(Kit.Box("Claim", buttons, Kit.Bottom, 0, 10, 520, 126), Paint.Green, "claim"),
                 ManagerToPurchaseBlock = hire,
                 ManagerBoughtBlock = hired,
                 HireManagerButton = Kit.RealPrice(Action(hire)),
@@ -103,7 +93,6 @@ internal static class WelcomeWindow
                 VipSaleBlock = sale,
                 VipSaleTimer = Kit.SimpleTimer(Kit.Box("Timer", sale, Kit.BottomLeft, 180, 32, 330, 54)),
                 VipButton = Kit.Button(Action(club), Paint.Yellow, "welcome.club.open"),
-                Heights = (Height + Offer + Gap, Height),
             }
         );
     }
@@ -145,9 +134,9 @@ internal static class WelcomeWindow
     private static void Factor(BaseButton button, string factor) =>
         Kit.Burst(Kit.Box("Factor", button.Node, Kit.TopLeft, -14, 18, 92, 92)).Text = factor;
 
-    private static Rect Block(Rect body, int place, string who, string surface)
+    private static Rect Block(Rect body, string who, string surface)
     {
-        var at = Kit.Band(who, body, Offers + place * (Offer + Gap), Offer);
+        var at = Kit.Row(who, 176, body);
         Kit.Surface(at, surface);
         Kit.Portrait(Kit.Box("Portrait", at, Kit.Left, 20, 3, 136, 138), who);
         return at;

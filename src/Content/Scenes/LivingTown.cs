@@ -26,8 +26,8 @@ public sealed class LivingTown : Component
     /// <summary>From its first frame on everything is bought, and cars begin to leave the hangar.</summary>
     public static void Open(int number, Node world)
     {
-        All.MoveTo(number);
-        All.SkipLessons(number);
+        SavedTown.MoveTo(number);
+        SavedTown.SkipLessons(number);
         ViewHolder.Reset();
         new Template<LivingTown>(() =>
         {

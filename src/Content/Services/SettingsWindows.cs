@@ -102,8 +102,7 @@ public static class SettingsWindows
 
     private static Rect Row(Node list, string icon, string key)
     {
-        var row = Kit.Row(key, RowHeight);
-        row.Put(list, Keep.Local);
+        var row = Kit.Row(key, RowHeight, list);
         Kit.Surface(row, "Row");
         Kit.Icon(Kit.Box("Icon", row, Kit.Left, 24, 3, 84, 84), "Icons/" + icon);
         Kit.Text(Kit.Fill("Text", row, 132, 370, 10, 16), TextStyle.Heading, key);

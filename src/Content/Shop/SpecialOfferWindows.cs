@@ -6,16 +6,12 @@ namespace Content;
 /// <summary>The special offer: a row for each of its three stages, and one price below them.</summary>
 internal static class SpecialOfferWindows
 {
-    private const float Height = 1570;
-    private const float HeightWhenBought = 1330;
-    private const float RowHeight = 276;
-
     public static void Add() => Assets.Add("Windows/SpecialOffer", () => new Template<SpecialOfferWindow>(Build));
 
     private static SpecialOfferWindow Build()
     {
-        var frame = Kit.Window("SpecialOffer", null, 960, Height, "product.SpecialOffer", Topic.Shop);
-        var top = Kit.Showcase(Kit.Band("Top", frame.Body, 0, 236), Rarity.Epic, Kit.Left, 140);
+        var frame = Kit.Window("SpecialOffer", 960, gap: 16, "product.SpecialOffer", Topic.Shop);
+        var top = Kit.Showcase(Kit.Row("Top", 236, frame.Body), Rarity.Epic, Kit.Left, 140);
         Kit.Icon(Kit.Box("Picture", top, Kit.Left, 20, 12, 260, 260), "Rewards/PremiumLootbox");
         Kit.Text(
             Kit.Fill("Text", top, 300, 30, 16, 24),
@@ -25,7 +21,7 @@ internal static class SpecialOfferWindows
         ).Align = Align.Left;
         SpecialOfferStage[] stages = [.. Enumerable.Range(0, 3).Select(index => Stage(frame.Body, index))];
 
-        var sale = Kit.Box("Sale", frame.Body, Kit.Bottom, 0, 0, 892, 222);
+        var sale = Kit.Row("Sale", 222, frame.Body);
         var lastChance = Kit.Box("LastChance", sale, Kit.Top, 0, 0, 600, 64);
         Kit.Badge(lastChance, Paint.Lilac, "offer.last");
         return frame.Root.Add(
@@ -43,14 +39,13 @@ internal static class SpecialOfferWindows
                 {
                     ["Crystal.Manager"] = "offer.manager.crystal",
                 },
-                Height = new(HeightWhenBought, Height),
             }
         );
     }
 
     private static SpecialOfferStage Stage(Rect body, int index)
     {
-        var row = Kit.Band("Stage" + (index + 1), body, 254 + index * (RowHeight + 14), RowHeight);
+        var row = Kit.Row("Stage" + (index + 1), 276, body);
         Kit.Surface(row, "Row");
         var medal = Kit.Icon(Kit.Box("Medal", row, Kit.TopLeft, 18, -10, 62, 62), "Kit/RoundShop");
         var number = Kit.Text(Kit.Fill("Number", medal.Node, 0, 0, 0, 4), TextStyle.Body, Colours.Of(Topic.Shop).Rim);

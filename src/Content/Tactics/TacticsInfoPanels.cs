@@ -76,8 +76,7 @@ internal static class TacticsInfoPanels
     private static TacticalChestChanceStrip Strip(Rect list, Enums.TruckTacticsRarity rarity, int stars)
     {
         var look = TacticsCard.Look(rarity);
-        var row = Kit.Row("Strip", 86);
-        row.Put(list, Keep.Local);
+        var row = Kit.Row("Strip", 86, list);
         Kit.Surface(row, "Card" + look);
         var name = Kit.Text(Kit.Fill("Rarity", row, 150, 220, 0, 8), TextStyle.Number, Colours.Of(look).Rim);
         name.Align = Align.Left;

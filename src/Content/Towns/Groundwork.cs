@@ -42,7 +42,7 @@ internal sealed class Groundwork
             return;
         int city;
         using (var saves = new DataBaseController())
-            city = new DbValue<int>(saves, "CurrentPrestige", 1).Value;
+            city = new DbValue<int>(saves, SavedTown.NumberKey, 1).Value;
         if (city >= 1 && city <= TownDesign.All.Count)
             Begun = Task.Run(() => new Groundwork(TownDesign.All[city - 1]));
     }

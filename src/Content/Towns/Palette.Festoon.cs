@@ -5,16 +5,16 @@ namespace Content;
 public sealed partial record Palette
 {
     /// <summary>
-    /// A long violet evening: lavender up to the kerbs, pink houses, every lamp lit, and a ribbon across whatever is
-    /// left to open.
+    /// A long violet evening: lavender fields in dusky meadows, pink houses, every lamp lit, and a ribbon across
+    /// whatever is left to open.
     /// </summary>
     public static readonly Palette Festoon = new()
     {
-        Grass = 0xA98FDC,
-        GrassLight = 0xBBA4E8,
-        GrassDeep = 0x8A72C0,
-        Drift = 0xC7AEEE,
-        Verge = 0x93AE6A,
+        Grass = 0x7CC47E,
+        GrassLight = 0xA4DA8C,
+        GrassDeep = 0x559E84,
+        Drift = 0xBA98EA,
+        Verge = 0x8CC878,
         Paving = 0xC6C2DA,
         Earth = 0xDDA468,
         Road = 0x7C7692,
@@ -22,9 +22,9 @@ public sealed partial record Palette
         Water = 0x8FB6E6,
         Deep = 0x6A8FD0,
         Shore = 0xE8C9A0,
-        Round = new(0x5C7F46, 0xB2C67C),
-        Fir = new(0x3F6A4C, 0x8FB070),
-        Slim = new(0x4A7550, 0xA0BC78),
+        Round = new(0x4E8A50, 0xACD484),
+        Fir = new(0x387058, 0x7EBC80),
+        Slim = new(0x447C58, 0x90C886),
         Pride = new(0x9A5FC4, 0xF0B4E6),
         Firs = 55,
         Evergreen = Slenders.Cypress,

@@ -188,7 +188,9 @@ public sealed partial class Rules
         Must(offer.Badge is null or "badge.popular" or "badge.profit", Table, offer.ItemID, "has an unknown badge");
         Must(
             offer.Badge != "badge.profit"
-                || _t.ShopOfferData.Where(other => other.AmountType == offer.AmountType)
+                || _t.ShopOfferData.Where(other =>
+                        (other.AmountType, other.PriceType) == (offer.AmountType, offer.PriceType)
+                    )
                     .All(other => PricePerPiece(other) >= PricePerPiece(offer)),
             Table,
             offer.ItemID,
@@ -217,15 +219,14 @@ public sealed partial class Rules
             );
     }
 
-    /// <summary>Endless where nothing is paid, or nothing but time.</summary>
-    private double PricePerPiece(ShopOfferData offer) =>
-        offer.PriceType switch
-        {
-            PriceType.Hard => offer.Price / offer.Amount,
-            PriceType.Real => (double)_t.StorePriceData.First(price => price.ProductID == offer.AndroidProductID).Price
-                / offer.Amount,
-            _ => double.PositiveInfinity,
-        };
+    private double PricePerPiece(ShopOfferData offer)
+    {
+        double price =
+            offer.PriceType == PriceType.Real
+                ? (double)_t.StorePriceData.First(one => one.ProductID == offer.AndroidProductID).Price
+                : offer.Price;
+        return price / offer.Amount;
+    }
 
     private void Delivery()
     {

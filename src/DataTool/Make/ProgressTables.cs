@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace DataTool;
 
 /// <summary>The line of tasks of each city.</summary>
@@ -20,28 +22,38 @@ internal static class ProgressTables
             int number = FirstNumbers[city - 1] + place;
             return number < FirstNumbers[city] ? number : LaterNumbers * city + place;
         }
-        void Task(string main, string what, double target, string pay, double amount, string info = "") =>
-            tasks.Add(
-                new()
+        void Task(
+            string main,
+            string what,
+            double target,
+            string pay,
+            double amount,
+            string info = "",
+            [CallerLineNumber] int line = 0
+        )
+        {
+            var task = new PlayerTaskData
+            {
+                TaskNumber = Number(),
+                Object = what,
+                Main = main,
+                TaskType = main == "collect" ? "mission" : "simple",
+                Target = target,
+                Prestige = city,
+                RewardType = pay switch
                 {
-                    TaskNumber = Number(),
-                    Object = what,
-                    Main = main,
-                    TaskType = main == "collect" ? "mission" : "simple",
-                    Target = target,
-                    Prestige = city,
-                    RewardType = pay switch
-                    {
-                        "cards" => "managercards",
-                        "box" => "lootboxmanagers",
-                        "garage" => "lootboxgarage",
-                        _ => "currency",
-                    },
-                    Reward = amount,
-                    RewardInfo = info == "" ? pay : info,
-                    Description = "",
-                }
-            );
+                    "cards" => "managercards",
+                    "box" => "lootboxmanagers",
+                    "garage" => "lootboxgarage",
+                    _ => "currency",
+                },
+                Reward = amount,
+                RewardInfo = info == "" ? pay : info,
+                Description = "",
+            };
+            tasks.Add(task);
+            t.TaskLines[$"{task.TaskNumber}"] = line;
+        }
 
         // City 1. The lessons hang on the numbers 0 to 3 and on the trigger of the managers' lesson (Global.cs).
         Task("lvlup", "BaseField1", 5, "soft", 60);

@@ -37,7 +37,10 @@ public sealed class Flow : Component
         set => Change(ref field, value);
     }
 
-    /// <summary>Its own rectangle grows and shrinks with the children.</summary>
+    /// <summary>
+    /// Its own rectangle grows and shrinks with the children. What fills its parent from top to bottom keeps its
+    /// margins: then the parent grows.
+    /// </summary>
     public bool Fits
     {
         get;
@@ -87,10 +90,11 @@ public sealed class Flow : Component
         }
         all = new(Math.Max(all.X, row.X), all.Y + row.Y);
         if (Fits)
-            rect.Size = new(
-                Columns == 1 ? rect.Width : all.X + Padding.Left + Padding.Right,
-                all.Y + Padding.Top + Padding.Bottom
-            );
+        {
+            if (Columns != 1)
+                rect.Width = all.X + Padding.Left + Padding.Right;
+            Grow(rect, all.Y + Padding.Top + Padding.Bottom - rect.Height);
+        }
         float left = -rect.Width * rect.Pivot.X + Padding.Left,
             room = rect.Width - Padding.Left - Padding.Right,
             y = rect.Height * (1 - rect.Pivot.Y) - Padding.Top;
@@ -117,5 +121,12 @@ public sealed class Flow : Component
             }
             y -= row.Y + Gap.Y;
         }
+    }
+
+    private static void Grow(Rect rect, float more)
+    {
+        while (rect.AnchorMin.Y != rect.AnchorMax.Y && rect.Parent is Rect outer)
+            rect = outer;
+        rect.Height += more;
     }
 }

@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// Triangles, seen from where their points go round clockwise. A colour is 0xTTRRGGBB: TT is how much of the view's tint the point takes.
-/// Extra is empty or has two numbers a point: how far it sways (Crop), its place along the belt (Belt, the second), and for Toy 1 on the ground or -1 where no snow may lie, then how much it glows, or -1 for a window that is lit when lamps are. Fade: how much of it has faded.
+/// Extra is empty or has two numbers a point: how far it sways (Crop), its place along the belt (Belt, the second), and for Toy 1 on the ground or -1 where no snow may lie, then how much it glows, or -1 for a window that is lit when lamps are. Fade: how much of it has faded, or -2 for a cloud, which is thin at its rim.
 /// </summary>
 public sealed record Mesh(Vector3[] Points, Vector3[] Normals, uint[] Colours, Vector2[] Extra, int[] Triangles)
 {

@@ -163,7 +163,7 @@ public sealed class CompositionRoot : Component, ILoad
         compositor.AddController(db, typeof(IDataBase));
         _ticker = new(_controllersHolder, this);
         MainCameraView.Init();
-        var prestige = new PrestigeController(new DbValue<int>(db, "CurrentPrestige", 1));
+        var prestige = new PrestigeController(new DbValue<int>(db, SavedTown.NumberKey, 1));
         var game = new GameController();
 
         compositor.AddController(

@@ -7,15 +7,12 @@ namespace Game;
 public sealed class DataBaseController : IDataBase, IDisposable, IInit, IGetControllers
 {
     private const string FolderName = "SaveV3";
-    private static string? SavePath;
     private readonly SaveSystem _db;
     private IDatabaseUser[] _consumers = [];
 
-    static DataBaseController() => Host.Fresh(static () => SavePath = null);
-
     public DataBaseController()
     {
-        _db = new(SavePath ??= Path.Combine(Device.Current.Folder, FolderName));
+        _db = new(Path.Combine(Device.Current.Folder, FolderName));
         var version = new DbValue<int>(this, "version");
         int current = int.Parse(Device.Current.Version.Replace(".", ""), CultureInfo.InvariantCulture);
         Log.Notice("Game version: " + current + "\nDatabase version: " + version.Value);

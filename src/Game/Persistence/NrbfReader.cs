@@ -51,7 +51,7 @@ internal sealed class NrbfReader(int fileLength)
                     record.HasMember(member.Name)
                     && (Make(record.GetRawValue(member.Name), member.Shape) ?? member.Read(made)) is { } value
                 )
-                    member.Write(made, WithoutGaps(value));
+                    member.Write!(made, WithoutGaps(value));
             }
         return made;
     }
@@ -103,7 +103,7 @@ internal sealed class NrbfReader(int fileLength)
 
     private Array MakeArray(SerializationRecord record, RecordShape element)
     {
-        if (element.Code != 0 || element.Type == typeof(string))
+        if (element.Form is BinaryType.Primitive or BinaryType.String)
         {
             if (record is not ArrayRecord array || !element.IsNamed(array.TypeName.GetElementType()))
                 throw Wrong(record.TypeName.FullName, element);

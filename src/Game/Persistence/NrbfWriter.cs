@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Formats.Nrbf;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Text;
@@ -8,7 +9,12 @@ namespace Game;
 /// <summary>Writes graphs one after another with the same memory.</summary>
 public sealed class NrbfWriter
 {
+    private const int Root = 1;
     private const int Library = 2;
+    private const int NoHeader = -1;
+    private const int MajorVersion = 1;
+    private const int MinorVersion = 0;
+    private const byte SingleDimension = 0;
     private readonly Dictionary<object, int> _ids = new(ReferenceEqualityComparer.Instance);
     private readonly Dictionary<RecordShape, int> _known = [];
     private readonly Queue<(object Value, RecordShape Shape, int Id)> _waiting = [];
@@ -22,21 +28,23 @@ public sealed class NrbfWriter
     {
         _length = 0;
         _lastId = Library;
-        _lastInner = -1;
+        _lastInner = NoHeader;
         _ids.Clear();
         _known.Clear();
         _waiting.Clear();
-        Put(0);
-        foreach (int number in (ReadOnlySpan<int>)[1, -1, 1, 0])
-            PutInt(number);
-        Put(12);
+        Put(SerializationRecordType.SerializedStreamHeader);
+        PutInt(Root);
+        PutInt(NoHeader);
+        PutInt(MajorVersion);
+        PutInt(MinorVersion);
+        Put(SerializationRecordType.BinaryLibrary);
         PutInt(Library);
         PutText(RecordShape.Library);
-        _ids[root] = 1;
-        _waiting.Enqueue((root, RecordShape.Of(root.GetType()), 1));
+        _ids[root] = Root;
+        _waiting.Enqueue((root, RecordShape.Of(root.GetType()), Root));
         while (_waiting.TryDequeue(out var next))
             PutObject(next.Value, next.Shape, next.Id);
-        Put(11);
+        Put(SerializationRecordType.MessageEnd);
         return _bytes.AsSpan(0, _length);
     }
 
@@ -50,66 +58,69 @@ public sealed class NrbfWriter
 
     private void PutRecord(object value, RecordShape shape, int id)
     {
-        PutHead(shape, id);
-        shape.Writer.Write(value, this);
-    }
-
-    /// <summary>Before the members of a record that lies within another.</summary>
-    internal void PutInnerHead(RecordShape shape) => PutHead(shape, --_lastInner);
-
-    private void PutHead(RecordShape shape, int id)
-    {
         if (_known.TryGetValue(shape, out int first))
         {
-            Put(1);
+            Put(SerializationRecordType.ClassWithId);
             PutInt(id);
             PutInt(first);
         }
         else
         {
             _known[shape] = id;
-            Put(shape.IsSystem ? (byte)4 : (byte)5);
-            PutInt(id);
-            PutText(shape.StoredName);
-            PutInt(shape.Members.Length);
-            foreach (var member in shape.Members)
-                PutText(member.Name);
-            foreach (var member in shape.Members)
-                Put(member.Shape.Form);
-            foreach (var member in shape.Members)
-                PutForm(member.Shape);
-            if (!shape.IsSystem)
-                PutInt(Library);
+            PutClass(shape, id);
         }
+        foreach (var member in shape.Members)
+            PutValue(member.Read(value), member.Shape);
+    }
+
+    private void PutClass(RecordShape shape, int id)
+    {
+        Put(
+            shape.IsSystem
+                ? SerializationRecordType.SystemClassWithMembersAndTypes
+                : SerializationRecordType.ClassWithMembersAndTypes
+        );
+        PutInt(id);
+        PutText(shape.StoredName);
+        PutInt(shape.Members.Length);
+        foreach (var member in shape.Members)
+            PutText(member.Name);
+        foreach (var member in shape.Members)
+            Put((byte)member.Shape.Form);
+        foreach (var member in shape.Members)
+            PutType(member.Shape);
+        if (!shape.IsSystem)
+            PutInt(Library);
     }
 
     private void PutArray(Array array, RecordShape element, int id)
     {
-        bool primitive = element.Code != 0,
-            texts = element.Type == typeof(string);
-        Put(
-            primitive ? (byte)15
-            : texts ? (byte)17
-            : (byte)7
-        );
-        PutInt(id);
-        if (!primitive && !texts)
+        switch (element.Form)
         {
-            Put(0);
-            PutInt(1);
-        }
-        PutInt(array.Length);
-        if (primitive)
-        {
-            Put(element.Code);
-            int size = array.Length * element.Size;
-            MemoryMarshal.CreateReadOnlySpan(ref MemoryMarshal.GetArrayDataReference(array), size).CopyTo(Take(size));
-            return;
-        }
-        if (!texts)
-        {
-            Put(element.Form);
-            PutForm(element);
+            case BinaryType.Primitive:
+                Put(SerializationRecordType.ArraySinglePrimitive);
+                PutInt(id);
+                PutInt(array.Length);
+                PutType(element);
+                int size = Buffer.ByteLength(array);
+                MemoryMarshal
+                    .CreateReadOnlySpan(ref MemoryMarshal.GetArrayDataReference(array), size)
+                    .CopyTo(Take(size));
+                return;
+            case BinaryType.String:
+                Put(SerializationRecordType.ArraySingleString);
+                PutInt(id);
+                PutInt(array.Length);
+                break;
+            default:
+                Put(SerializationRecordType.BinaryArray);
+                PutInt(id);
+                Put(SingleDimension);
+                PutInt(1);
+                PutInt(array.Length);
+                Put((byte)element.Form);
+                PutType(element);
+                break;
         }
         if (array is object?[] records) // gone through without garbage
         {
@@ -123,25 +134,36 @@ public sealed class NrbfWriter
         }
     }
 
-    private void PutForm(RecordShape shape)
+    /// <summary>What the form alone doesn't tell.</summary>
+    private void PutType(RecordShape shape)
     {
-        if (shape.Form is 0 or 7)
-            Put(shape.Form == 0 ? shape.Code : shape.Element!.Code);
-        if (shape.Form is 3 or 4)
-            PutText(shape.StoredName);
-        if (shape.Form == 4)
-            PutInt(Library);
+        switch (shape.Form)
+        {
+            case BinaryType.Primitive:
+                Put((byte)shape.Primitive);
+                break;
+            case BinaryType.PrimitiveArray:
+                Put((byte)shape.Element!.Primitive);
+                break;
+            case BinaryType.SystemClass:
+                PutText(shape.StoredName);
+                break;
+            case BinaryType.Class:
+                PutText(shape.StoredName);
+                PutInt(Library);
+                break;
+        }
     }
 
-    internal void PutValue(object? value, RecordShape shape)
+    private void PutValue(object? value, RecordShape shape)
     {
         if (value is null)
-            Put(10);
-        else if (shape.Code != 0)
+            Put(SerializationRecordType.ObjectNull);
+        else if (shape.Form == BinaryType.Primitive)
             PutPrimitive(value);
         else if (value is string text)
         {
-            Put(6);
+            Put(SerializationRecordType.BinaryObjectString);
             PutInt(++_lastId);
             PutText(text);
         }
@@ -158,13 +180,10 @@ public sealed class NrbfWriter
                 _ids[value] = id = ++_lastId;
                 _waiting.Enqueue((value, shape, id));
             }
-            Put(9);
+            Put(SerializationRecordType.MemberReference);
             PutInt(id);
         }
     }
-
-    internal void PutNumber<T>(T value)
-        where T : unmanaged => MemoryMarshal.Write(Take(Unsafe.SizeOf<T>()), value);
 
     private void PutPrimitive(object value)
     {
@@ -196,6 +215,9 @@ public sealed class NrbfWriter
         }
     }
 
+    private void PutNumber<T>(T value)
+        where T : unmanaged => MemoryMarshal.Write(Take(Unsafe.SizeOf<T>()), value);
+
     private void PutText(string text)
     {
         int size = Encoding.UTF8.GetByteCount(text);
@@ -207,6 +229,8 @@ public sealed class NrbfWriter
         }
         Encoding.UTF8.GetBytes(text, Take(size));
     }
+
+    private void Put(SerializationRecordType record) => Put((byte)record);
 
     private void Put(byte value) => Take(1)[0] = value;
 

@@ -18,22 +18,6 @@ internal sealed class RecordShape
     public const string Library = "Brindles, Version=0.0.0.0, Culture=neutral, PublicKeyToken=null";
     private const string SystemLibrary = "mscorlib, Version=4.0.0.0, Culture=neutral, PublicKeyToken=b77a5c561934e089";
 
-    /// <summary>Primitive types at the place of their code.</summary>
-    private static readonly Type?[] Coded =
-    [
-        null,
-        typeof(bool),
-        typeof(byte),
-        null,
-        null,
-        null,
-        typeof(double),
-        typeof(short),
-        typeof(int),
-        typeof(long),
-        null,
-        typeof(float),
-    ];
     private static readonly ConcurrentDictionary<Type, RecordShape> All = [];
     private readonly Lazy<Member[]> _members;
     private string? _accepted;
@@ -42,25 +26,17 @@ internal sealed class RecordShape
     {
         Type = type;
         Element = type.IsSZArray ? Of(type.GetElementType()!) : null;
-        Code = (byte)Math.Max(0, Array.IndexOf(Coded, type));
-        Size = Code switch
-        {
-            1 or 2 => 1,
-            7 => 2,
-            8 or 11 => 4,
-            _ => 8,
-        };
+        Primitive = type.IsPrimitive ? Enum.Parse<PrimitiveType>(type.Name) : PrimitiveType.None;
         Name = Named(type, stored: false);
         StoredName = Named(type, stored: true);
         IsSystem = (Element?.Type ?? type).Assembly == typeof(object).Assembly;
         Form =
-            type == typeof(string) ? (byte)1
-            : Code != 0 ? (byte)0
-            : Element?.Type == typeof(string) ? (byte)6
-            : Element is { Code: not 0 } ? (byte)7
-            : IsSystem ? (byte)3
-            : (byte)4;
-        Writer = new(this);
+            type == typeof(string) ? BinaryType.String
+            : type.IsPrimitive ? BinaryType.Primitive
+            : Element?.Form == BinaryType.String ? BinaryType.StringArray
+            : Element?.Form == BinaryType.Primitive ? BinaryType.PrimitiveArray
+            : IsSystem ? BinaryType.SystemClass
+            : BinaryType.Class;
         _members = new(() => MembersOf(type)); // a record may hold its own kind
     }
 
@@ -69,19 +45,14 @@ internal sealed class RecordShape
     /// <summary>Of an array.</summary>
     public RecordShape? Element { get; }
 
-    /// <summary>Of a primitive type; else 0.</summary>
-    public byte Code { get; }
-    public int Size { get; }
-
-    /// <summary>How a record announces a member of this type.</summary>
-    public byte Form { get; }
+    public PrimitiveType Primitive { get; }
+    public BinaryType Form { get; }
     public bool IsSystem { get; }
     public string Name { get; }
 
     /// <summary>The same with the libraries of its type arguments.</summary>
     public string StoredName { get; }
     public Member[] Members => _members.Value;
-    public MemberWriter Writer { get; }
 
     public static RecordShape Of(Type type) =>
         All.TryGetValue(type, out var known) ? known : All.GetOrAdd(type, new RecordShape(type));
@@ -148,7 +119,7 @@ internal sealed class RecordShape
                         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly
                     )
                     .Where(field => !field.IsDefined(typeof(NonSerializedAttribute)))
-                    .Select(field => new Member(field.Name, Of(field.FieldType), field.GetValue) { Field = field })
+                    .Select(field => new Member(field.Name, Of(field.FieldType), field.GetValue, field.SetValue))
             );
         }
         return [.. fields];
@@ -189,11 +160,11 @@ internal sealed class RecordShape
         return copy;
     }
 
-    internal sealed record Member(string Name, RecordShape Shape, Func<object, object?> Read)
-    {
-        /// <summary>Null: it is worked out.</summary>
-        public FieldInfo? Field { get; init; }
-
-        public void Write(object record, object? value) => Field!.SetValue(record, value);
-    }
+    /// <summary>Without <paramref name="Write"/> it is worked out.</summary>
+    internal sealed record Member(
+        string Name,
+        RecordShape Shape,
+        Func<object, object?> Read,
+        Action<object, object?>? Write = null
+    );
 }

@@ -1,3 +1,4 @@
+using System.Formats.Nrbf;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Engine;
@@ -12,7 +13,6 @@ internal sealed class SavedContent
 {
     private const int StampLength = 16;
     private const int StampMark = 0x70_6D_74_53;
-    private const byte EndRecord = 11;
     private byte[] _room = []; // the stamp has its place behind the content
     private int _length;
 
@@ -41,7 +41,7 @@ internal sealed class SavedContent
             return null;
         int length = file.Length - StampLength;
         if (length < 0 || MemoryMarshal.Read<int>(file.AsSpan(length)) != StampMark)
-            return new(file) { IsDoubtful = isCopy || file[^1] != EndRecord };
+            return new(file) { IsDoubtful = isCopy || file[^1] != (byte)SerializationRecordType.MessageEnd };
         var content = new SavedContent(file.AsSpan(0, length), MemoryMarshal.Read<long>(file.AsSpan(length + 4)))
         {
             IsDoubtful = isCopy,

@@ -25,10 +25,10 @@ internal static class JumpFilm
     {
         First = new(1.7f, 1.65f, 1.55f, 1),
         Last = new(1.6f, 1.55f, 1.5f, 0),
-        PerSecond = 60,
+        PerSecond = 90,
         Speed = new(0, 0.9f, 0),
         Spread = 2.4f,
-        Size = new(0.3f, 0.9f),
+        Size = new(0.4f, 1.3f),
         Life = 1.1f,
         Length = 0.2f,
     };

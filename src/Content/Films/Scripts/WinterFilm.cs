@@ -38,9 +38,9 @@ internal static class WinterFilm
 
     private static readonly ParticleLook Powder = Effects.Dust with
     {
-        Mesh = Flakes.Mesh,
+        Mesh = Effects.Puff(1, Snow, Snow),
         First = new(1, 1, 1, 0.9f),
-        Size = new(0.2f, 0.7f),
+        Size = new(0.3f, 1),
     };
 
     private static void Play(FilmSet set)

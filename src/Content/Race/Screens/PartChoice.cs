@@ -6,18 +6,15 @@ namespace Content;
 /// <summary>The old part and the new one side by side, below the truck; and the question after a plainly bad choice.</summary>
 internal static class PartChoice
 {
-    private const float Height = 930;
     private const float CardWidth = 488;
     private const float Beside = 532;
     private const float AboveButtons = 162;
     private const float Inside = 28;
-    private const float RowHeight = 52;
-    private const float RowGap = 5;
     private const int PerkRows = 4; // two epic parts without a perk in common
 
     public static SelectItemPanel Build(Rect window)
     {
-        var drawer = RaceBlocks.Drawer("Choice", window, Height);
+        var drawer = RaceBlocks.Drawer("Choice", window, 930); // with all rows; it is only as high as the new part's need
         var root = (Rect)drawer.Node;
         root.Active = false;
         var old = Side(Kit.Fill("Old", root, Inside, Beside, 26, AboveButtons), isNew: false);
@@ -28,8 +25,6 @@ internal static class PartChoice
             new SelectItemPanel
             {
                 TweenHolderSimplePanel = drawer,
-                LeastHeight = Height - PerkRows * (RowHeight + RowGap),
-                RowStep = RowHeight + RowGap,
                 SelectItemViewOld = old,
                 SelectItemViewNew = fresh,
                 LootCount = count,
@@ -92,7 +87,7 @@ internal static class PartChoice
         );
         var picture = Kit.Box("Picture", stage, Kit.Middle, 0, 0, 226, 226).Add(new Image { Catches = false });
         var badge = Kit.Box("Level", stage, Kit.TopLeft, 10, -10, 80, 70);
-        var rows = Kit.Lines(Kit.Band("Rows", paper, 306, 342, 10, 10), 1, RowGap);
+        var rows = Kit.Lines(Kit.Fill("Rows", paper, 10, 10, 306, 11), gap: 5, fits: isNew);
         return at.Add(
             new SelectItemView
             {
@@ -113,12 +108,7 @@ internal static class PartChoice
             }
         );
 
-        CarStatsViewSelectPanel Row()
-        {
-            var row = Kit.Row("Stat", RowHeight);
-            row.Put(rows, Keep.Local);
-            return RaceBlocks.ComparedRow(row);
-        }
+        CarStatsViewSelectPanel Row() => RaceBlocks.ComparedRow(Kit.Row("Stat", 52, rows));
     }
 
     private static RatingChange Rating(Rect at) =>

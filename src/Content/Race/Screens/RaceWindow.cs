@@ -21,7 +21,7 @@ internal static class RaceWindow
             Indication = at.Dot,
             Icon = at.Icon,
             UnlockedSprite = at.Icon.Sprite,
-            LockedSprite = RaceBlocks.Sprite("Icons/lock"),
+            LockedSprite = RaceBlocks.Sprite("Icons/derbyLocked"),
         };
 
     private static BattleRacePanel Build()

@@ -7,7 +7,7 @@ namespace Content;
 /// <summary>What is read during a battle: the two health bars with names and banter, and the texts over the trucks.</summary>
 internal static class BattleHud
 {
-    private const float Top = 118;
+    private const float Top = 136;
     private const float SideWidth = 500;
     private const float SideHeight = 180; // it ends above the column of boosters
     private const float PictureSide = 150;
@@ -145,7 +145,7 @@ internal static class BattleHud
     /// <summary>Below its truck, since the numbers rise above it; and clear of the other, since both may be seen at once.</summary>
     private static DialogEffectTxt Bubble(Rect root, bool isPlayer)
     {
-        var end = isPlayer ? new Vector2(-225, -1370) : new Vector2(235, -1200);
+        var end = isPlayer ? new Vector2(-225, -1510) : new Vector2(235, -1380);
         var at = Kit.Box(isPlayer ? "PlayerBanter" : "BossBanter", root, Kit.Top, 0, 0, 590, 140);
         at.Pivot = Kit.Middle;
         Kit.Surface(at, "Bubble").Catches = false;

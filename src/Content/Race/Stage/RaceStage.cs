@@ -15,7 +15,7 @@ internal static class RaceStage
 
     private static readonly Vector3 CameraAngles = new(38, 26, 0);
     private static readonly Vector3 IdleView = new(-11.7f, 16.6f, -19.1f);
-    private static readonly Vector3 BattleView = new(-12.3f, 24, -25.6f);
+    private static readonly Vector3 BattleView = new(-10.5f, 24.2f, -22.8f);
     private static readonly Vector3 PitView = new(-18.1f, 14.9f, -20.2f);
     private static readonly Vector3 PassingView = new(-19.2f, 19.2f, -26);
 

@@ -46,7 +46,6 @@ public sealed class ManagerWindow : PanelBase
     public required Sprite GreyBtnSprite { get; init; }
 
     public required ClipPlayer Promotion { get; init; }
-    public required (float Usual, float Storage) HeightVariants { get; init; }
 
     public IManager? Manager { get; private set; }
     public IVipManager? VipManager => Manager as IVipManager;
@@ -159,7 +158,6 @@ public sealed class ManagerWindow : PanelBase
         Rays.Colour = look.Light;
         MainHeaderTxt.Rim = look.Rim;
         ManagerNameDescTxt.Rim = look.Rim;
-        ((Rect)Node).Height = isStorage ? HeightVariants.Storage : HeightVariants.Usual;
         BaseParam.Active = !isStorage;
         StorageParam.Active = isStorage;
     }

@@ -16,9 +16,6 @@ public sealed class PlayerTasksWindow : PanelBase
     public required Node RayBlocker { get; init; }
     public required Node CompletedPanel { get; init; }
 
-    /// <summary>Of the window with one card, of each further card, and of the window with its closing notice.</summary>
-    public required (float OneCard, float FurtherCard, float Completed) Heights { get; init; }
-
     public override void Initialize()
     {
         foreach (var panel in Panels)
@@ -109,12 +106,7 @@ public sealed class PlayerTasksWindow : PanelBase
             bar.SetCurrentTask(first, GetRewardSprite(first));
     }
 
-    public void SetAllTaskCompleted(bool value)
-    {
-        CompletedPanel.Active = value;
-        int further = Math.Max(0, Panels.Count(panel => panel.Node.Active) - 1);
-        ((Rect)Node).Height = value ? Heights.Completed : Heights.OneCard + further * Heights.FurtherCard;
-    }
+    public void SetAllTaskCompleted(bool value) => CompletedPanel.Active = value;
 
     private void FinishClaims()
     {

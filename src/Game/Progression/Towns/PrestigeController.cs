@@ -95,7 +95,7 @@ public sealed partial class PrestigeController
     {
         _firstPrestigeInit = new(db, "FirstInit");
         _prestigeModCheatEnabled = new(db, "PrestigeCheatEnabled");
-        _isNextPrestigePending = new(db, "IsNextPrestigePending");
+        _isNextPrestigePending = new(db, SavedTown.IsMovePendingKey);
 
         // a save that has settled here and knows nothing of gifts has had its gift
         _gift = new(

@@ -33,9 +33,6 @@ public sealed class WelcomeDialogPanel : PanelBase
     public required SimpleTimer VipSaleTimer { get; init; }
     public required Button VipButton { get; init; }
 
-    /// <summary>Of the window, with and without the club's offer.</summary>
-    public required (float WithClubOffer, float Member) Heights { get; init; }
-
     public override void Initialize()
     {
         base.Initialize();
@@ -118,11 +115,7 @@ public sealed class WelcomeDialogPanel : PanelBase
         ManagerToPurchaseBlock.Active = !isBought;
     }
 
-    public void SetVIPBought(bool isPurchase)
-    {
-        VipOfferBlock.Active = !isPurchase;
-        ((Rect)Node).Height = isPurchase ? Heights.Member : Heights.WithClubOffer;
-    }
+    public void SetVIPBought(bool isPurchase) => VipOfferBlock.Active = !isPurchase;
 
     public void SetOpenVipClubCallback(Action callback) => VipButton.Clicked.Add(callback);
 

@@ -14,10 +14,6 @@ public sealed class SelectItemPanel : Component
     /// <summary>What the count stands on.</summary>
     public required Node LootCount { get; init; }
     public required TweenHolderSimplePanel TweenHolderSimplePanel { get; init; }
-
-    /// <summary>It is only as high as its rows of perks need, and leaves the rest to the truck.</summary>
-    public required float LeastHeight { get; init; }
-    public required float RowStep { get; init; }
     public Rect AcceptButtonRectTransform => (Rect)AcceptButton.Node;
 
     /// <summary>The change is the truck's, not the part's: it counts the perks as well.</summary>
@@ -34,7 +30,6 @@ public sealed class SelectItemPanel : Component
             SelectItemViewNew.SetNewItem(newItem, oldItem);
         }
         SelectItemViewNew.Rating?.Show(powerChange);
-        ((Rect)Node).Height = LeastHeight + RowStep * SelectItemViewNew.Params.Count(row => row.Node.Active);
     }
 
     public void Open() => TweenHolderSimplePanel.Open();

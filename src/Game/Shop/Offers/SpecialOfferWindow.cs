@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Game;
@@ -28,9 +27,6 @@ public sealed class SpecialOfferWindow : PanelBase
 
     /// <summary>The text key that tells of a manager, by his id.</summary>
     public required IReadOnlyDictionary<string, string> ManagerTooltipOverrides { get; init; }
-
-    /// <summary>X once it is bought, y before.</summary>
-    public required Vector2 Height { get; init; }
 
     public override void Initialize()
     {
@@ -100,7 +96,6 @@ public sealed class SpecialOfferWindow : PanelBase
     public void SetPurchasedState(bool isPurchased)
     {
         _isPurchased = isPurchased;
-        ((Rect)Node).Height = isPurchased ? Height.X : Height.Y;
         foreach (var part in DisabledAfterPurchaseGOs)
             part.Active = !isPurchased;
         if (!isPurchased)

@@ -63,9 +63,6 @@ public abstract class BaseFactory : IPathZone
 
     public void SetPurchased(bool isPurchased) => IsPurchased = isPurchased;
 
-    /// <summary>A minute at a quality level, without bonuses.</summary>
-    public double IncomeAt(IFactoryData data, int level) => data.Income(level) * CurrentMacroModTotal;
-
     /// <summary>What its manager and the garage make of its income.</summary>
     public double IncomeBonuses(IGarageController? garage) =>
         (Manager?.LevelModifier ?? 1) * (1 + (garage?.GetIncomeBonus(Resource) ?? 0));

@@ -252,25 +252,19 @@ public sealed partial class FactoryController
             );
     }
 
-    /// <summary>Tries the next level on.</summary>
+    /// <summary>What the building will earn once its next level is bought.</summary>
     public double IncomeAtNextLevel(BaseFactory factory)
     {
-        int level = factory.CurrentLevel;
+        int next = factory.CurrentLevel + 1;
         float total = factory.CurrentMacroModTotal;
-        factory.SetLevel(level + 1);
         if (
             Macros(factory) is { LevelsCount: > 0 } tiers
             && factory.CurrentMacroLevel is >= 1 and var macro
             && macro <= tiers.LevelsCount
+            && next >= tiers[macro].MicroCountRequired
         )
-        {
-            bool completes = level + 1 >= tiers[macro].MicroCountRequired;
-            factory.CurrentMacroModTotal = completes ? tiers[macro].Total : total;
-        }
-        double income = LineOf(factory).GetIncome(factory, true) * GetAllMods;
-        factory.SetLevel(level);
-        factory.CurrentMacroModTotal = total;
-        return income;
+            total = tiers[macro].Total;
+        return LineOf(factory).GetIncome(factory, next, total, actual: true) * GetAllMods;
     }
 
     /// <summary>
@@ -292,12 +286,7 @@ public sealed partial class FactoryController
 
         bool IsBeyond(int at) => tier < tiers.LevelsCount && at >= tiers[tier].MicroCountRequired;
 
-        double Income(int at)
-        {
-            factory.SetLevel(at);
-            factory.CurrentMacroModTotal = TotalAt(tiers, tier, at);
-            return LineOf(factory).GetIncome(factory, false);
-        }
+        double Income(int at) => LineOf(factory).GetIncome(factory, at, TotalAt(tiers, tier, at), actual: false);
     }
 
     private void UpdateIncomePanels()

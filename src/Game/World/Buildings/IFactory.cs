@@ -9,6 +9,9 @@ public interface IFactory
     void LoadData();
     float GetGrowthTime(BaseFactory factory);
     double GetIncome(BaseFactory factory, bool actual);
+
+    /// <summary>What it would earn at that quality level, if the tiers reached by then multiplied it so.</summary>
+    double GetIncome(BaseFactory factory, int level, float macroModTotal, bool actual);
     float GetGrowthTime(ResourceData resourceData);
     double GetIncome(ResourceData resourceData, bool actual);
     double GetTotalIncome();

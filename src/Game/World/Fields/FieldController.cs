@@ -123,10 +123,13 @@ public sealed class FieldController
     public float GetGrowthTimeNext(BaseFactory factory) => 0;
 
     /// <summary>A minute. The actual one also counts how fast the harvest is.</summary>
-    public double GetIncome(BaseFactory factory, bool actual)
+    public double GetIncome(BaseFactory factory, bool actual) =>
+        GetIncome(factory, factory.CurrentLevel, factory.CurrentMacroModTotal, actual);
+
+    public double GetIncome(BaseFactory factory, int level, float macroModTotal, bool actual)
     {
-        var row = Row(factory.ID)!;
-        double income = factory.IncomeAt(row, factory.CurrentLevel);
+        IFactoryData row = Row(factory.ID)!;
+        double income = row.Income(level) * macroModTotal;
         if (actual && factory is Field field)
             income *= field.HarvestTimer / field.HarvestTime;
         return income * factory.IncomeBonuses(_garage);
@@ -154,8 +157,7 @@ public sealed class FieldController
     /// <summary>At the level at which the unit was grown.</summary>
     public double GetResourcePrice(Resource resource) =>
         Row(resource.ProducedBy) is { } row && GetField(resource.ProducedBy) is { } field
-            ? field.IncomeAt(row, resource.ProducedAtLevel)
-                * field.IncomeBonuses(_garage)
+            ? GetIncome(field, resource.ProducedAtLevel, field.CurrentMacroModTotal, actual: false)
                 * row.PriceMod
                 * _gameData!.GetResourceMarkup(resource.ResourceType, resource.Grade)
             : 0;

@@ -10,9 +10,6 @@ public sealed class NewResourceGradeAvailablePopup : PanelBase
     public required Node InfoTextBlock { get; init; }
     public required Label InfoText { get; init; }
 
-    /// <summary>How much lower the window is when nothing was sold.</summary>
-    public float InfoRoom { get; init; }
-
     /// <summary>Says yes by closing it.</summary>
     public Button? SecondaryCloseBtn { get; init; }
 
@@ -26,8 +23,6 @@ public sealed class NewResourceGradeAvailablePopup : PanelBase
     /// <summary>The old kind, and what was paid for it.</summary>
     public void SetInfoText(string resourceID, double reward)
     {
-        if (InfoTextBlock.Active != reward >= 1)
-            ((Rect)Node).Height += reward >= 1 ? InfoRoom : -InfoRoom;
         InfoTextBlock.Active = reward >= 1;
         if (reward < 1)
             return;

@@ -35,9 +35,6 @@ public sealed class OrdersWindow : PanelBase
     public required Node ManagerOrderBlock { get; init; }
     public required ManagerOrderLockedPanel ManagerOrderLocked { get; init; }
     public required ManagerOrderStatusPanel ManagerOrderStatusPanel { get; init; }
-
-    /// <summary>How much lower the window is without that block.</summary>
-    public float ManagerRoom { get; init; }
     public Label? StatusBubbleText { get; init; }
     public Button? IdleOrderLoaderButton { get; init; }
 
@@ -85,13 +82,7 @@ public sealed class OrdersWindow : PanelBase
             panel.SetIconGrayscale(isGrayscale);
     }
 
-    public void SetManagerOrderBlockVisible(bool visible)
-    {
-        if (ManagerOrderBlock.Active == visible)
-            return;
-        ManagerOrderBlock.Active = visible;
-        ((Rect)Node).Height += visible ? ManagerRoom : -ManagerRoom;
-    }
+    public void SetManagerOrderBlockVisible(bool visible) => ManagerOrderBlock.Active = visible;
 
     public void SetStatusBubbleText(string text)
     {

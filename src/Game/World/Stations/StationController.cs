@@ -111,12 +111,15 @@ public sealed class StationController
     public float GetGrowthTimeNext(BaseFactory factory) => TimeAt(Row(factory), factory.CurrentGrowthLevel + 1);
 
     /// <summary>A minute. The actual one also counts how fast it works.</summary>
-    public double GetIncome(BaseFactory factory, bool actual)
+    public double GetIncome(BaseFactory factory, bool actual) =>
+        GetIncome(factory, factory.CurrentLevel, factory.CurrentMacroModTotal, actual);
+
+    public double GetIncome(BaseFactory factory, int level, float macroModTotal, bool actual)
     {
-        var row = Row(factory);
-        double income = factory.IncomeAt(row, factory.CurrentLevel);
+        IFactoryData row = Row(factory);
+        double income = row.Income(level) * macroModTotal;
         if (actual)
-            income *= row.BaseGrow / GetGrowthTime(factory);
+            income *= Row(factory).BaseGrow / GetGrowthTime(factory);
         return income * factory.IncomeBonuses(_garage);
     }
 
@@ -134,7 +137,7 @@ public sealed class StationController
     }
 
     public double GetIncomeAtLevel(BaseFactory station, int level, int optimizationLevel) =>
-        station.IncomeAt(Row(station), level) * (Row(station).BaseGrow / 60f) * station.IncomeBonuses(_garage);
+        GetIncome(station, level, station.CurrentMacroModTotal, actual: false) * (Row(station).BaseGrow / 60f);
 
     public int GetMinuteGrowth(ResourceData resourceData) =>
         (int)MathF.Round(GetGrowthTime(resourceData)) is var seconds and > 0 ? Math.Max(1, 60 / seconds) : 1;

@@ -6,8 +6,6 @@ namespace Bench;
 internal abstract class DerbyVisit(Player player) : Activity(player)
 {
     protected const double Patience = 10;
-    private const double RestAfterFailure = 300;
-    private double _restsUntil;
 
     protected static BattleRacePanel Window => ViewHolder.GetView<BattleRacePanel>()!;
     protected CarRaceController Derby => (CarRaceController)Get<ICarRaceController>();
@@ -22,14 +20,14 @@ internal abstract class DerbyVisit(Player player) : Activity(player)
     public sealed override bool TryDo()
     {
         var lessons = Get<ITutorialController>();
-        if (Log.Time < _restsUntil || lessons.IsTutorialInProgress || !lessons.IsTutorialFinished(TutorialStep.Derby))
+        if (IsResting || lessons.IsTutorialInProgress || !lessons.IsTutorialFinished(TutorialStep.Derby))
             return false;
         if (!IsWorthTheWay || !Enter())
             return false;
         if (!Visit())
         {
             Log.Blame($"The Derby did not answer while he tried to {GetType().Name}.");
-            _restsUntil = Log.Time + RestAfterFailure;
+            Rest();
         }
         if (ViewHolder.CurrentPanel == Window)
             Player.Close(Window);

@@ -7,15 +7,13 @@ internal sealed class OpenCases(Player player) : Activity(player)
 {
     /// <summary>He pays for a case when he has so many times its price.</summary>
     private const int Wealth = 20;
-    private const double RestAfterFailure = 300;
-    private double _restsUntil;
 
     public override Priority Priority => Priority.Collect;
 
     public override bool TryDo()
     {
         if (
-            Log.Time < _restsUntil
+            IsResting
             || ViewHolder.GetView<OpenSpecialDeliveryButton>() is not { Node.ActiveInTree: true } open
         )
             return false;
@@ -37,7 +35,7 @@ internal sealed class OpenCases(Player player) : Activity(player)
         if (!button.Active || canUpgrade)
             Log.Note(canUpgrade ? "raised the delivery's level" : "opened a delivered case");
         else
-            _restsUntil = Log.Time + RestAfterFailure; // there may be no video just now
+            Rest(); // there may be no video just now
         return true; // the reward and the window are closed like anything else that lies before the town
     }
 

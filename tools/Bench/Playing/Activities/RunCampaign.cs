@@ -6,15 +6,13 @@ namespace Bench;
 internal sealed class RunCampaign(Player player) : Activity(player)
 {
     private const float ExtendsBelow = 60; // seconds
-    private const double RestAfterFailure = 300;
-    private double _restsUntil;
 
     public override Priority Priority => Priority.Collect;
 
     public override bool TryDo()
     {
         if (
-            Log.Time < _restsUntil
+            IsResting
             || Player.Awaits(TutorialStep.Ads)
             || ViewHolder.GetView<OpenADCampaignButton>() is not { } button
         )
@@ -31,10 +29,10 @@ internal sealed class RunCampaign(Player player) : Activity(player)
         Finger.Touch(button.Node);
         if (Finger.Until(() => claims ? !button.ClaimsReward : campaign.TotalActivationCount > before, 20))
             Log.Note(claims ? "claimed the campaign's box" : "extended the campaign");
-        else
+        else if (ViewHolder.CurrentPanel is null) // else a window came before the press
         {
             Log.Blame("The campaign's button was pressed and brought nothing.");
-            _restsUntil = Log.Time + RestAfterFailure;
+            Rest();
         }
         Finger.Wait(1);
         return true;
