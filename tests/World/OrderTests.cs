@@ -206,7 +206,7 @@ public sealed class OrderTests : StartTest
         bench.TimeModifier = 30.7;
         bench.Restart();
         bench.Orders.OrdersWindow!.NewOrders.RejectOrdersButton.Clicked.Raise();
-        bench.Tick(59, seconds: 1);
+        bench.Tick(49, seconds: 1);
         Check("30 seconds less", !bench.Orders.ManualOrderIsAvailable);
         bench.Tick(seconds: 1);
         Check("and not one more", bench.Orders.ManualOrderIsAvailable);
