@@ -11,7 +11,9 @@ public sealed class AppLifecycle(Action<AppEvent> tell)
 
     public bool Away { get; private set; }
 
-    /// <summary>Once before every frame. A leap of the uptime means that the machine slept.</summary>
+    /// <summary>
+    /// Looks once before every frame what has become of the program. A leap of the uptime means that the machine slept.
+    /// </summary>
     public void Look(bool away, long uptime, bool closes)
     {
         bool slept = _uptime >= 0 && uptime - _uptime > Sleep;

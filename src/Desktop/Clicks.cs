@@ -15,9 +15,9 @@ public sealed class Clicks
     private bool _down;
 
     /// <summary>
-    /// Once for every picture: how many clicks nobody saw. Counted are all presses so far. Here means that the pointer is
-    /// over the window, and nothing lies between. Of several clicks before a pointer that was still on its way, only the
-    /// last one's place is known: the others are lost rather than pressing, or buying, what lies there.
+    /// How many clicks nobody saw, asked once for every picture. Counted are all presses so far. Here means that the
+    /// pointer is over the window, and nothing lies between. Of several clicks before a pointer that was still on its
+    /// way, only the last one's place is known: the others are lost rather than pressing, or buying, what lies there.
     /// </summary>
     public int Missed(int counted, bool down, bool here, bool wasMoving)
     {

@@ -58,7 +58,7 @@ public sealed record Folders(string Saves, string Settings, string Reports, stri
             );
     }
 
-    /// <summary>Before the game begins: whether the saved games can be read, and new ones written.</summary>
+    /// <summary>Finds out before the game begins whether the saved games can be read, and new ones written.</summary>
     public void Try()
     {
         try

@@ -34,8 +34,8 @@ public sealed class Report : ITracker, IDisposable
     public string Place { get; }
 
     /// <summary>
-    /// Until then the files of earlier runs stay as they are: a start that was refused must not cost what is known about
-    /// a crash.
+    /// Begins this run's report. Until then the files of earlier runs stay as they are: a start that was refused must
+    /// not cost what is known about a crash.
     /// </summary>
     public void Begin()
     {

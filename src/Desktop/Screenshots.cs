@@ -106,7 +106,7 @@ public static class Screenshots
         }
     }
 
-    /// <summary>From now on all texts are in this language, whatever was chosen before.</summary>
+    /// <summary>Chooses the language: from now on all texts are in this language, whatever was chosen before.</summary>
     public static void Speak(string language)
     {
         Device.Current.Language = language;

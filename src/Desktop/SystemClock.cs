@@ -24,7 +24,7 @@ public sealed class SystemClock : IDeviceClock
     public DateTime Utc => DateTime.UtcNow;
     public DateTime Local => DateTime.Now;
 
-    /// <summary>Of one of the numbered clocks of Linux or macOS; nothing if there is no such clock.</summary>
+    /// <summary>The ticks of one of the numbered clocks of Linux or macOS; nothing if there is no such clock.</summary>
     public static long? Ticks(int clock) =>
         GetTime(clock, out var time) == 0
             ? time.Seconds * TimeSpan.TicksPerSecond + time.Nanoseconds / TimeSpan.NanosecondsPerTick

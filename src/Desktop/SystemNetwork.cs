@@ -9,7 +9,7 @@ public sealed class SystemNetwork : INetwork
 {
     private const int LongestAnswer = 1500;
 
-    /// <summary>Where none of them can be reached, the game goes by this machine.</summary>
+    /// <summary>Servers that tell the time. Where none of them can be reached, the game goes by this machine.</summary>
     public static readonly IReadOnlyList<string> NtpServers = ["0.pool.ntp.org", "1.pool.ntp.org", "2.pool.ntp.org"];
 
     private readonly Lock _changing = new();

@@ -11,7 +11,10 @@ public static partial class Terminal
     private const int OfParent = -1;
     private const uint ErrorIcon = 0x10;
 
-    /// <summary>Before anything is written. Whoever typed nothing started the game by a double click.</summary>
+    /// <summary>
+    /// Joins the terminal in which the program was started, before anything is written. Whoever typed nothing started
+    /// the game by a double click.
+    /// </summary>
     public static void Join(IReadOnlyList<string> words)
     {
         if (OperatingSystem.IsWindows() && words.Count > 0)

@@ -12,14 +12,14 @@ public sealed class WheelTurns(Func<int> counted, Func<float> taken)
     private int _counted;
     private float _taken;
 
-    /// <summary>Before the window hears of them, once for every picture.</summary>
+    /// <summary>Counts the turns before the window hears of them, once for every picture.</summary>
     public void Count()
     {
         _counted = counted();
         _taken += taken();
     }
 
-    /// <summary>After it heard: all of them, by the last one, which it kept.</summary>
+    /// <summary>All turns, asked once the window has heard of them: by the last one, which it kept.</summary>
     public float Since(float last)
     {
         // one that came after the count is counted with the next picture
@@ -30,7 +30,7 @@ public sealed class WheelTurns(Func<int> counted, Func<float> taken)
         return all;
     }
 
-    /// <summary>Where the system can't be asked, only what the library kept.</summary>
+    /// <summary>Reads the turns from the system; where it can't be asked, only what the library kept.</summary>
     public static WheelTurns OfSystem()
     {
         try

@@ -74,8 +74,9 @@ public static class Window
     public static float Wheel => IsOpen ? Raylib.GetMouseWheelMove() : 0;
 
     /// <summary>
-    /// With neither size nor shape it is as high as the screen allows, and wide where that costs nothing. Ends the
-    /// program with a sentence where there is no screen or no OpenGL 3.3: the library would not survive that.
+    /// Opens the window. With neither size nor shape it is as high as the screen allows, and wide where that costs
+    /// nothing. Ends the program with a sentence where there is no screen or no OpenGL 3.3: the library would not
+    /// survive that.
     /// </summary>
     public static unsafe void Open(
         string title,
@@ -215,8 +216,9 @@ public static class Window
         };
 
     /// <summary>
-    /// As it was left, else wide, or upright where only the processor draws and each pixel costs; never larger than the
-    /// screen, with room for the title and the system's own bar. Scale: how much larger the system draws its letters.
+    /// The window's size: as it was left, else wide, or upright where only the processor draws and each pixel costs;
+    /// never larger than the screen, with room for the title and the system's own bar. Scale: how much larger the
+    /// system draws its letters.
     /// </summary>
     public static Vector2 SizeOn(Vector2 screen, float scale, bool isSoftware, string shape)
     {

@@ -19,8 +19,8 @@ internal sealed class WindowInput(Host host, Hand? hand)
     public (Vector2 At, bool Down) Pointer { get; private set; }
 
     /// <summary>
-    /// Before the window hears where the pointer is. A click that was counted only then would be looked for where the
-    /// pointer came from.
+    /// Counts presses before the window hears where the pointer is. A click that was counted only then would be looked
+    /// for where the pointer came from.
     /// </summary>
     public void CountPresses()
     {

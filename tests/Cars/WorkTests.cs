@@ -2,7 +2,6 @@ using System.Numerics;
 using Data.Snapshots;
 using Engine;
 using Game;
-using Utilities;
 using Xunit;
 
 namespace Tests.Cars;

@@ -43,6 +43,7 @@ internal static class VipWindows
         var daily = Gifts(main, 654, "vip.daily");
 
         var usual = Kit.Fill("Usual", main);
+        Kit.Text(Kit.Box("Once", usual, Kit.Bottom, 0, 150, 880, 64), TextStyle.Body, "shop.vip.text", Align.Middle);
         var sale = Kit.Fill("Sale", main);
         sale.Active = false;
         var oldPrice = Kit.Box("Old", sale, Kit.BottomLeft, 40, 40, 170, 56);

@@ -33,13 +33,13 @@ internal static class ProductionTables
             Field(1, price: 0, ripening: 20, income: 32, levelCost: 2.5f, growthCost: 40),
             Field(2, price: 400, ripening: 24, income: 240, levelCost: 5.3f, growthCost: 400),
             Field(3, price: 8.5e6, ripening: 28, income: 4000, levelCost: 10.2f, growthCost: 60e3f),
-            Field(4, price: 6e9, ripening: 32, income: 500e3, levelCost: 18.2f, growthCost: 60e6f),
+            Field(4, price: 6e9, ripening: 32, income: 500e3, levelCost: 18, growthCost: 60e6f),
         ];
         t.StationData =
         [
             Station(1, price: 60e3f, work: 12, income: 1000, levelCost: 7.5f, growthCost: 5000),
-            Station(2, price: 76e6f, work: 14, income: 25e3, levelCost: 12.9f, growthCost: 700e3f),
-            Station(3, price: 680e6f, work: 16, income: 125e3, levelCost: 14.7f, growthCost: 8e6f),
+            Station(2, price: 76e6f, work: 14, income: 25e3, levelCost: 12.7f, growthCost: 700e3f),
+            Station(3, price: 680e6f, work: 16, income: 125e3, levelCost: 14.5f, growthCost: 8e6f),
         ];
 
         t.FactoryMacrosData = [.. t.FieldData.Select(field => Tiers(field.FieldId)), .. t.StationData.Select(station => Tiers(station.StationId))];

@@ -1,8 +1,8 @@
 namespace Desktop;
 
 /// <summary>
-/// Without a graphics card the driver keeps some 400 bytes of every triangle until the picture is complete. Made to draw
-/// now and then what it has, it needs a fraction of that.
+/// Makes the driver draw now and then. Without a graphics card it keeps some 400 bytes of every triangle until the
+/// picture is complete; so it needs a fraction of that.
 /// </summary>
 internal sealed unsafe class DrawingPauses
 {
@@ -16,7 +16,7 @@ internal sealed unsafe class DrawingPauses
             _finish = (delegate* unmanaged<void>)OpenGl.Call("Finish");
     }
 
-    /// <summary>After every call that draws.</summary>
+    /// <summary>Counts what a call has drawn; to be called after each.</summary>
     public void Count(int triangles)
     {
         if (_finish is null || (_waiting += triangles) < Most)

@@ -18,7 +18,9 @@ internal sealed class Lighting
 
     public Lighting() => _usual = _common;
 
-    /// <summary>Until End all is seen from this viewpoint and in its light. Without shadows it has none.</summary>
+    /// <summary>
+    /// Begins a picture: until End all is seen from this viewpoint and in its light. Without shadows it has none.
+    /// </summary>
     public void Begin(in Viewpoint view, in ShadowMap? shadows)
     {
         _usual = view.Light.Cover.A > 0 ? _snowy ??= new(Shaders.Snowy) : _common;

@@ -51,7 +51,7 @@ public static class Mipmaps
         return all;
     }
 
-    /// <summary>Half of a photo's size, and its rows from the top instead of from the bottom.</summary>
+    /// <summary>A photo at half its size, and with its rows from the top instead of from the bottom.</summary>
     public static byte[] Shrink(ReadOnlySpan<uint> photo, int width, int height)
     {
         int wide = width / 2,

@@ -38,7 +38,7 @@ internal sealed class Model
             Small = (vertices, indices);
     }
 
-    /// <summary>Together they have so few vertices.</summary>
+    /// <summary>Whether together they have so few vertices.</summary>
     public bool IsSmall(int instances, int mostVertices) =>
         Small is { Vertices: var vertices } && vertices.Length * instances <= mostVertices;
 

@@ -23,7 +23,7 @@ internal static class OpenGl
     private const int VersionName = 0x1F02;
     private static readonly string[] Processors = ["llvmpipe", "softpipe", "SwiftShader", "Software", "Basic Render"];
 
-    /// <summary>No graphics card draws, but the processor.</summary>
+    /// <summary>True if the processor draws, and no graphics card.</summary>
     public static bool IsSoftware =>
         Processors.Any(name => Text(RendererName).Contains(name, StringComparison.OrdinalIgnoreCase));
 

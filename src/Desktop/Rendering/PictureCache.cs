@@ -120,7 +120,7 @@ public sealed class PictureCache
     }
 
     /// <summary>
-    /// To be called now and then: writes what had to be made, on another thread. True once that is done and its memory
+    /// Writes what had to be made, on another thread; to be called now and then. True once that is done and its memory
     /// free. Whoever can't keep it makes it again next time.
     /// </summary>
     public bool Keep()
@@ -163,7 +163,7 @@ public sealed class PictureCache
         _writing?.Wait();
     }
 
-    /// <summary>No other picture with this name has been asked for.</summary>
+    /// <summary>Whether no other picture with this name has been asked for.</summary>
     private bool IsAlone(Sprite sprite, string name) => !_asked.TryGetValue(name, out var first) || first == sprite;
 
     private static string NameOf(Sprite sprite) => $"{sprite.Name} {sprite.Width}x{sprite.Height}";

@@ -4,7 +4,8 @@ using Camera = Engine.Camera;
 namespace Desktop;
 
 /// <summary>
-/// From the world to the picture. The engine is left-handed, the graphics card is not: it flips here and nowhere else.
+/// Projects the world onto the picture. The engine is left-handed, the graphics card is not: it flips here and nowhere
+/// else.
 /// </summary>
 internal static class Projection
 {

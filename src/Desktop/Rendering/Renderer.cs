@@ -34,7 +34,7 @@ public sealed class Renderer
     public int Triangles { get; private set; }
     public TimeSpan Gathering { get; private set; }
 
-    /// <summary>That the last picture sent to the graphics card, textures aside.</summary>
+    /// <summary>The bytes that the last picture sent to the graphics card, textures aside.</summary>
     public int BytesSent { get; private set; }
 
     /// <inheritdoc cref="UiRenderer.IsPatient"/>

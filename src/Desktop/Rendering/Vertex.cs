@@ -12,6 +12,6 @@ internal struct Vertex(Mesh mesh, int index)
     public uint Colour = RedFirst(mesh.Colours[index]);
     public Vector2 Extra = mesh.Extra.Length > 0 ? mesh.Extra[index] : default;
 
-    /// <summary>As the graphics card reads it.</summary>
+    /// <summary>The colour as the graphics card reads it.</summary>
     private static uint RedFirst(uint colour) => colour & 0xFF00FF00 | colour >> 16 & 0xFF | (colour & 0xFF) << 16;
 }

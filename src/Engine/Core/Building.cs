@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>While a template or a scene is being built, hooks wait; afterwards the whole tree wakes in order.</summary>
+/// <summary>
+/// Holds hooks back while a template or a scene is being built; afterwards the whole tree wakes in order.
+/// </summary>
 internal static class Building
 {
     private static int Depth;

@@ -24,7 +24,7 @@ public static class Listeners
             Log.Guard(listener, first, second);
     }
 
-    /// <summary>For those who listen by an interface.</summary>
+    /// <summary>Tells those who listen by an interface.</summary>
     public static void Tell<TListener, T>(this TListener[] listeners, Action<TListener, T> call, T what)
     {
         foreach (var listener in listeners)

@@ -6,7 +6,7 @@ public static class Log
 
     public static void Info(string text) => Write(new(LogLevel.Info, text));
 
-    /// <summary>Nothing is wrong, yet it should stand out when someone looks for a fault.</summary>
+    /// <summary>Writes what isn't wrong, yet should stand out when someone looks for a fault.</summary>
     public static void Notice(string text) => Write(new(LogLevel.Notice, text));
 
     public static void Warning(string text) => Write(new(LogLevel.Warning, text));

@@ -5,7 +5,9 @@ public static class MainThread
 {
     private static readonly System.Collections.Concurrent.ConcurrentQueue<Action> Queue = new();
 
-    /// <summary>From any thread: runs in the queue's step of the next frame that comes to it.</summary>
+    /// <summary>
+    /// Takes an action from any thread and runs it in the queue's step of the next frame that comes to it.
+    /// </summary>
     public static void Post(Action action) => Queue.Enqueue(action);
 
     /// <summary>

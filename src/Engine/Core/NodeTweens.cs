@@ -14,7 +14,7 @@ public static class NodeTweens
     public static Tween TweenScale(this Node node, Vector3 to, float seconds) =>
         Tween.To(node, () => node.LocalScale, value => node.LocalScale = value, to, seconds);
 
-    /// <summary>To another node's place, rotation and own scale, as they are when it starts.</summary>
+    /// <summary>Moves to another node's place, rotation and own scale, as they are when it starts.</summary>
     public static Tween TweenTo(this Node node, Node place, float seconds)
     {
         (Vector3 At, Quaternion Turn, Vector3 Scale) from = default,

@@ -24,7 +24,7 @@ public sealed class StateMachine
         return this;
     }
 
-    /// <summary>While a flag has that value, a state (or any other) is left for another.</summary>
+    /// <summary>Adds a way on: while a flag has that value, a state (or any other) is left for another.</summary>
     public StateMachine While(string flag, bool value, string to, string from = Any)
     {
         _ways.Add((from, to, flag, value));

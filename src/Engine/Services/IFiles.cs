@@ -9,7 +9,7 @@ public interface IFiles
     /// <summary>Names without the folder; none where there is no such folder.</summary>
     string[] List(string folder);
 
-    /// <summary>To read bit by bit. Null: no such file.</summary>
+    /// <summary>Opens a file to read bit by bit. Null: no such file.</summary>
     Stream? Open(string path);
 
     /// <summary>Null: no such file. One that exists but can't be read is an error.</summary>

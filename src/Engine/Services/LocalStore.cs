@@ -17,12 +17,12 @@ public sealed class LocalStore : IStore
 
     public Action<StoreProduct, Action<StoreAnswer>> Script { get; set; } = Approve;
 
-    /// <summary>While it is set, every start fails for this reason.</summary>
+    /// <summary>The reason for which every start fails while it is set.</summary>
     public string? StartFailure { get; set; }
     public IReadOnlyList<StoreProduct> Products { get; private set; } = [];
     public Signal<StoreAnswer> Answered { get; } = new();
 
-    /// <summary>Without one everything can be paid.</summary>
+    /// <summary>The player's money; without it everything can be paid.</summary>
     public Purse? Purse { get; set; }
 
     private static AccountFile Account => new(Device.Current.Files, Device.Current.Folder);

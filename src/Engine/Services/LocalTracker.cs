@@ -8,7 +8,7 @@ public sealed class LocalTracker : ITracker
 
     public List<(string Service, string What, (string Key, object? Value)[] Values)> Sent { get; } = [];
 
-    /// <summary>When it is set, it is the answer, and comes at once.</summary>
+    /// <summary>The answer that comes at once, when it is set.</summary>
     public Install? KnownInstall { get; set; }
 
     public void Send(string service, string what, params (string Key, object? Value)[] values)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>It is due at a time of the machine's local clock.</summary>
+/// <summary>A message to a player who is away. It is due at a time of the machine's local clock.</summary>
 public sealed record Reminder(string Name, string Title, string Text, DateTime FireTime)
 {
     public Colour Colour { get; init; }

@@ -44,7 +44,7 @@ public sealed partial class Agent
     internal bool MakesRoom { get; private set; }
 
     /// <summary>
-    /// On a short arc to this point, forwards or backwards, it would touch somebody who won't be gone by then.
+    /// Whether on a short arc to this point, forwards or backwards, it would touch somebody who won't be gone by then.
     /// </summary>
     public bool Sweeps(Vector3 point)
     {

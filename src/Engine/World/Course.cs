@@ -55,7 +55,7 @@ internal sealed class Course
 
     public void Add(in Footprint step) => _steps.Add(step);
 
-    /// <summary>On from its end, from goal to goal in arcs, as if nobody else were there.</summary>
+    /// <summary>Lays the course on from its end, from goal to goal in arcs, as if nobody else were there.</summary>
     public void Lay(ReadOnlySpan<Goal> goals)
     {
         var at = _steps[^1];
@@ -119,7 +119,7 @@ internal sealed class Course
         return _steps[0];
     }
 
-    /// <summary>As fast as it may go now to take the next bends.</summary>
+    /// <summary>The speed at which it may go now to take the next bends.</summary>
     public float Pace(float speed, float acceleration, float turnSpeed)
     {
         float way = 0;

@@ -75,7 +75,9 @@ internal static class Detour
             );
     }
 
-    /// <summary>To its goals. False: there is none near by, and the course stays as it is.</summary>
+    /// <summary>
+    /// Leads the course around others to its goals. False: there is none near by, and the course stays as it is.
+    /// </summary>
     public static bool Round(Course course, ReadOnlySpan<Goal> goals, ReadOnlySpan<Footprint> standing, Vector2? along)
     {
         Span<float> rest = stackalloc float[goals.Length + 1];
@@ -196,7 +198,7 @@ internal static class Detour
         return leg;
     }
 
-    /// <summary>Unless somebody has come to about this place and heading more cheaply.</summary>
+    /// <summary>Keeps a try, unless another has come to about this place and heading more cheaply.</summary>
     private static void Offer(in Try next, float left)
     {
         var cell = (next.At.At - Tries[0].At.At) / Cell + new Vector2(GridSide / 2);

@@ -19,7 +19,7 @@ internal sealed class Distances
     public float From(Vector2 at) =>
         Cell(at) is >= 0 and var cell && float.IsFinite(_distances[cell]) ? _distances[cell] : 0;
 
-    /// <summary>As far out as a body that begins here will need it.</summary>
+    /// <summary>Measures the way to the goal, as far out as a body that begins here will need it.</summary>
     public void Measure(in Footprint start, Vector2 goal, ReadOnlySpan<Footprint> standing)
     {
         const float beyond = 8;

@@ -56,7 +56,7 @@ internal sealed class Driver(Agent agent)
     public bool Presses => _pressing > 0 || agent.MakesRoom;
     public bool IsInRing { get; set; }
 
-    /// <summary>By which the search for rings knows where it has been.</summary>
+    /// <summary>The number by which the search for rings knows where it has been.</summary>
     public int Mark { get; set; }
 
     /// <summary>A new step: nobody holds it yet.</summary>

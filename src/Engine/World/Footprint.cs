@@ -37,7 +37,7 @@ public readonly record struct Footprint(Vector2 At, Vector2 Ahead, Vector2 Half)
         return this with { Ahead = Vector2.Normalize(Ahead * cos + Right * sin) };
     }
 
-    /// <summary>After an arc of this length, in which it turns by so much.</summary>
+    /// <summary>Where it is after an arc of this length, in which it turns by so much.</summary>
     internal Footprint Driven(float length, float radians)
     {
         var turned = Turned(radians);

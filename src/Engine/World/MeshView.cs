@@ -23,7 +23,7 @@ public sealed class MeshView : Component
 
     public float Get(string value) => Material.Place(value) is >= 0 and var place ? Values[place] : 0;
 
-    /// <summary>For this view alone; a name that the material lacks is ignored.</summary>
+    /// <summary>Sets a value of the material for this view alone; a name that the material lacks is ignored.</summary>
     public void Set(string value, float to)
     {
         if (Material.Place(value) is >= 0 and var place)

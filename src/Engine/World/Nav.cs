@@ -117,7 +117,9 @@ public static class Nav
 
     internal static void Check(Walkable strip, bool shown) => Stale |= strip.InMap != shown;
 
-    /// <summary>Nothing but ground between two points? Clear: not even an edge, but for the ends.</summary>
+    /// <summary>
+    /// Whether there is nothing but ground between two points. Clear: not even an edge, but for the ends.
+    /// </summary>
     public static bool Straight(Vector3 from, Vector3 to, int areas = 1, bool clear = false)
     {
         Vector2 a = (new Vector2(from.X, from.Z) - Low) / Cell,

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Who goes first. Where two courses meet, one agent keeps out of the other's until it is free.</summary>
+/// <summary>
+/// Decides who goes first. Where two courses meet, one agent keeps out of the other's until it is free.
+/// </summary>
 internal static class Traffic
 {
     private const float Margin = 0.3f;
@@ -98,7 +100,7 @@ internal static class Traffic
             a.Yield(b, aEnters - Margin);
     }
 
-    /// <summary>If both drove on the same way, they might never part.</summary>
+    /// <summary>Lets one pass the other: if both drove on the same way, they might never part.</summary>
     private static void LetThrough(Driver one, Driver other)
     {
         if (

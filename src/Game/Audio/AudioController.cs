@@ -315,7 +315,7 @@ public sealed class AudioController
         return false;
     }
 
-    /// <summary>From far above the town is half as loud.</summary>
+    /// <summary>Makes the town half as loud when seen from far above.</summary>
     private void RecalculateVolumeDependingOnCamera()
     {
         _wasZoomed = true;

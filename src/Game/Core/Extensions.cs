@@ -59,7 +59,7 @@ public static class Extensions
     public static float Remap(this float val, float in1, float in2, float out1, float out2) =>
         (val - in1) * (out2 - out1) / (in2 - in1) + out1;
 
-    /// <summary>For ids, so it must be the same in every country.</summary>
+    /// <summary>Capitalises an id, so it must be the same in every country.</summary>
     public static string FirstCharToUpper(this string input)
     {
         ArgumentNullException.ThrowIfNull(input);

@@ -41,12 +41,12 @@ public sealed class GameController
 
     public GameController() => LastSavedTimeValue = GameTime.Now;
 
-    /// <summary>From the start of a reload until the new session is launched.</summary>
+    /// <summary>True from the start of a reload until the new session is launched.</summary>
     public static bool ReloadingGame { get; private set; }
 
     /// <summary>
-    /// From a return until its absence is measured. That waits for the time servers, and before them for the film or the
-    /// store's sheet that he left behind.
+    /// True from a return until its absence is measured. That waits for the time servers, and before them for the film
+    /// or the store's sheet that he left behind.
     /// </summary>
     public static bool IsCheckingAbsence { get; private set; }
 

@@ -7,7 +7,7 @@ public interface IUpdateSubscription
 {
     IUpdateCoroutine Every(float seconds, Action action);
 
-    /// <summary>On every frame on which the condition holds, or only on the first one.</summary>
+    /// <summary>Runs the action on every frame on which the condition holds, or only on the first one.</summary>
     IUpdateCoroutine On(Func<bool> condition, Action action, bool once);
     IUpdateCoroutine OnceAfter(float seconds, Action action);
     IUpdateCoroutine OnceAfterTicks(int ticks, Action action);

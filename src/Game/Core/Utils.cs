@@ -40,8 +40,8 @@ public static class Utils
         number < Thousand ? Math.Floor(number).ToString(CultureInfo.CurrentCulture) : ShortString(number);
 
     /// <summary>
-    /// Below the least value the plain number, with one decimal at most; from there on thousands and a suffix. Of the
-    /// pair only the second number counts: smaller values are cut, not rounded, after their third figure.
+    /// Writes a number: below the least value plainly, with one decimal at most; from there on thousands and a suffix.
+    /// Of the pair only the second number counts: smaller values are cut, not rounded, after their third figure.
     /// </summary>
     public static string FormatShortString(
         double number,
@@ -78,7 +78,7 @@ public static class Utils
         return (!roundString && HasFraction(value) ? Decimal(value) : Whole(Math.Round(value))) + Conversions[exponent];
     }
 
-    /// <summary>Three figures at most, two decimals at most.</summary>
+    /// <summary>Rounds to three figures and two decimals at most.</summary>
     public static double RoundNumber(double number)
     {
         if (number < Ten)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Only shows a price.</summary>
+/// <summary>A button that only shows a price.</summary>
 public sealed class BasicMoneyButton : BaseMoneyButton
 {
     protected override string MoneyTextPattern => "";

@@ -14,7 +14,7 @@ public sealed class HudAreas : Component
 
     protected override void OnCreated() => ViewHolder.AddView(this);
 
-    /// <summary>With their names and times, which hang over their edges.</summary>
+    /// <summary>Finds all buttons with their names and times, which hang over their edges.</summary>
     protected override void OnStarted() =>
         _widgets = [
             .. Groups

@@ -9,7 +9,7 @@ public sealed class ProgressBarRound : Component
     private float _minOffsetMaxX;
     public Rect? FillRect { get; init; }
 
-    /// <summary>For a bar that is bent into a ring, in place of a fill that grows in width.</summary>
+    /// <summary>The picture of a bar that is bent into a ring, in place of a fill that grows in width.</summary>
     public Image? Ring { get; init; }
 
     /// <summary>The fill's right inset at no progress.</summary>

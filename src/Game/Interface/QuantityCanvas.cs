@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>From so many units on, the counter hangs at that height.</summary>
+/// <summary>The height at which the counter hangs from so many units on.</summary>
 public readonly record struct HolderY(int MinCountIncl, float AncY);
 
 /// <summary>How full a pallet is. The last three places are a warning.</summary>

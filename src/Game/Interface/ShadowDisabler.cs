@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>For whoever builds a scene: no shadows from here down.</summary>
+/// <summary>Switches shadows off from here down, for whoever builds a scene.</summary>
 public sealed class ShadowDisabler : Component
 {
     public void DisableShadowsInHierarchy()

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Also shows how near the player is to its price.</summary>
+/// <summary>A button that also shows how near the player is to its price.</summary>
 public sealed class SoftMoneyButtonWithProgressBar : SoftMoneyButton
 {
     public Image? FillImage { get; set; }

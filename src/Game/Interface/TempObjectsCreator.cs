@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>For whoever builds a scene: a cube wherever a node is only a place.</summary>
+/// <summary>Helps whoever builds a scene: puts a cube wherever a node is only a place.</summary>
 public sealed class TempObjectsCreator : Component
 {
     private readonly List<Node> _createdObjects = [];

@@ -12,7 +12,7 @@ public sealed class ConnectionPopUpError : Component
     /// <summary>On the retry button.</summary>
     public required Label TextBtn { get; init; }
 
-    /// <summary>In its place while the game tries.</summary>
+    /// <summary>Stands in place of the button while the game tries.</summary>
     public required Node WaitGO { get; init; }
 
     public void SetReconnectCallback(Action reconnectCallBack)

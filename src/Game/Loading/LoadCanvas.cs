@@ -38,8 +38,8 @@ public sealed class LoadCanvas : Component
     public required Group CanvasGroup { get; init; }
 
     /// <summary>
-    /// In front of every other camera, and sees nothing: pictures of a town that nobody sees would only hold up its
-    /// start.
+    /// A camera in front of every other one that sees nothing: pictures of a town that nobody sees would only hold up
+    /// its start.
     /// </summary>
     public required Camera Blind { get; init; }
     public required InputView InputView { get; init; }

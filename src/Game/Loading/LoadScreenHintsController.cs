@@ -174,7 +174,7 @@ public sealed class LoadScreenHintsController
         }
     }
 
-    /// <summary>Its id is the key of its text.</summary>
+    /// <summary>A hint, whose id is the key of its text.</summary>
     public sealed class Hint(string id)
     {
         public string ID => id;

@@ -62,7 +62,7 @@ public interface ISingleModifierManager
     double Modifier { get; }
 }
 
-/// <summary>Of a production building.</summary>
+/// <summary>The manager of a production building.</summary>
 public interface IStationManager : ISingleModifierManager, IManager, IManagerStateListener
 {
     bool CanUpgradeToOptimization1 { get; }
@@ -74,7 +74,7 @@ public interface IStationManager : ISingleModifierManager, IManager, IManagerSta
     float CurrentMaxGrowthLevel { get; }
 }
 
-/// <summary>Of the cars of one type.</summary>
+/// <summary>The manager of all cars of one type.</summary>
 public interface ITransportationManager : IManager, IManagerStateListener
 {
     double GetIncomeMode { get; }

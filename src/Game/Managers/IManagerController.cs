@@ -71,7 +71,7 @@ public interface ISalesManagers
     ISalesManager[] GetActiveSalesManagers();
     string[] GetActiveSalesManagersStr();
 
-    /// <summary>Also while he is locked.</summary>
+    /// <summary>The manager of that type, also while he is locked.</summary>
     ISalesManager? GetActiveSalesManager(SaleManagerType type);
 }
 

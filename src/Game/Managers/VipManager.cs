@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Always unlocked. A giver's reward that waits is paid at the level at which it was earned.</summary>
+/// <summary>
+/// A manager of the club, who is always unlocked. A giver's reward that waits is paid at the level at which it was
+/// earned.
+/// </summary>
 public sealed class VipManager(
     VipManagerData managerData,
     ManagerTierData? tierData,

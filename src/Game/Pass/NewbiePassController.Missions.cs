@@ -24,7 +24,7 @@ public sealed partial class NewbiePassController
 
     public void OnManagerPointsSpent(int amount) => ChangeTaskProgress(TaskType.SpendTokens, amount);
 
-    /// <summary>For a mission that is ready; its button sees to that.</summary>
+    /// <summary>Pays for a mission that is ready; its button sees to that.</summary>
     public void ClaimMission(NewBieTask mission)
     {
         _eventPoints.Save(Points + mission.Reward);

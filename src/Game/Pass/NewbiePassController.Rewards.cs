@@ -13,7 +13,7 @@ public sealed partial class NewbiePassController
 
     private int ReachedRewards => Rewards.TakeWhile(reward => reward.State != TaskState.Active).Count();
 
-    /// <summary>For a reward that is ready; its button sees to that.</summary>
+    /// <summary>Grants a reward that is ready; its button sees to that.</summary>
     public void ClaimReward(PassRewardState reward)
     {
         var haul = new Haul();

@@ -11,7 +11,7 @@ public sealed partial class NewbiePassController
     private bool _canTick;
     private bool _onStartShow;
 
-    /// <summary>From the end of the week until its popup has gone and the offer has had its turn.</summary>
+    /// <summary>True from the end of the week until its popup has gone and the offer has had its turn.</summary>
     private bool _isEnding;
 
     private bool IsRunning => State == EventState.Active && !HasPassed(_eventEndTime.Value);
@@ -85,7 +85,7 @@ public sealed partial class NewbiePassController
         }
     }
 
-    /// <summary>After a claimed task.</summary>
+    /// <summary>Starts the week after a claimed task, once it is earned.</summary>
     private void ActivateEvent()
     {
         if (State != EventState.Inactive)

@@ -30,7 +30,10 @@ public sealed partial class CarRaceController
     private bool IsAutoLootUnlocked => PlayerLevel >= _data.AutolootData.PlayerLvlReq;
     private bool IsCanEnableAutoloot => Bolts > CountPartsForAutoLoot;
 
-    /// <summary>Without a bolt an offer would open, which nobody could close during the lesson.</summary>
+    /// <summary>
+    /// Makes the lesson's part, with a bolt as a present: without one an offer would open, which nobody could close
+    /// during the lesson.
+    /// </summary>
     public void StartMiningTutorialItem(ItemType type)
     {
         if (Bolts < 1)

@@ -165,7 +165,9 @@ public sealed partial class CarRaceController
         UpdateTimerGeneration();
     }
 
-    /// <summary>After the player was away, a battle waits until the windows that greet him are gone.</summary>
+    /// <summary>
+    /// Stops and goes on with a battle. After the player was away it waits until the windows that greet him are gone.
+    /// </summary>
     public void Pause(bool pauseStatus, GamePauseReason reason)
     {
         if (pauseStatus || reason != GamePauseReason.LeaveApp)

@@ -8,12 +8,12 @@ public interface ICarRaceController
     void DeactivateRaceWindow();
     int CurrentBossId { get; }
 
-    /// <summary>With whether the player won, before anything follows from it.</summary>
+    /// <summary>Tells whether the player won, before anything follows from it.</summary>
     event Action<bool> BattleFinished;
     event Action<int> PlayerLevelChanged;
     event Action DefeatedBossesListUpdated;
 
-    /// <summary>After each new part; nothing when it was rejected.</summary>
+    /// <summary>Tells of each new part that was chosen; of nothing when it was rejected.</summary>
     event Action<Item?> OnItemSelectedEvent;
     event Action<int> OnPitstopUpgradedEvent;
     int PlayerLevel { get; }

@@ -10,7 +10,9 @@ public sealed class SkipPrices
     public SkipPrices(IEnumerable<TruckItemGenSkipData> rows) =>
         _rows = [.. rows.GroupBy(row => row.TimerPercent).Select(same => same.Last())];
 
-    /// <summary>By the first row that fits; nothing if none does, and the price then stays as it is.</summary>
+    /// <summary>
+    /// The price by the first row that fits; nothing if none does, and the price then stays as it is.
+    /// </summary>
     public int? FindFastSkipCost(ItemGeneratorCostData upgrade, long secondsLeft)
     {
         double percentLeft = secondsLeft * PerCent / (upgrade.Time * TimeFormatter.MINUTE);

@@ -2,7 +2,9 @@ using Engine;
 
 namespace Game;
 
-/// <summary>More income for some minutes after each video, and a reward for enough of them in a day.</summary>
+/// <summary>
+/// Runs the campaign: more income for some minutes after each video, and a reward for enough of them in a day.
+/// </summary>
 public sealed class ADCampaignController
     : IGetControllers,
         IGameDataConsumer,

@@ -57,7 +57,7 @@ public sealed partial class AdController
         Instance = this;
     }
 
-    /// <summary>With whether it was watched to its end.</summary>
+    /// <summary>Tells whether a video was watched to its end.</summary>
     public event Action<bool>? OnRewardShowed;
 
     /// <summary>Off for members of the club: they get everything without watching.</summary>
@@ -207,7 +207,7 @@ public sealed partial class AdController
         _ticketsChanged.Raise();
     }
 
-    /// <summary>They are saved with the next thing that is.</summary>
+    /// <summary>Gives the lesson's tickets, which are saved with the next thing that is.</summary>
     public void AddTutorStikers(bool sendAnalytics)
     {
         if (sendAnalytics)
@@ -225,7 +225,7 @@ public sealed partial class AdController
         _ticketsChanged.Raise();
     }
 
-    /// <summary>Those of the club go first, since they last for a day only.</summary>
+    /// <summary>Takes tickets. Those of the club go first, since they last for a day only.</summary>
     public void RemoveTickets(int count, out bool usedVipCoupon)
     {
         usedVipCoupon = _vipTickets >= 1;

@@ -14,7 +14,7 @@ public sealed partial class AnalyticsController
 {
     private const int MilestoneMinutes = 1440;
 
-    /// <summary>No other name is ever sent.</summary>
+    /// <summary>The events by name; no other is ever sent.</summary>
     private static readonly OrderedDictionary<string, (string Token, bool SendOnce)> EventTokens = new()
     {
         ["purchase"] = ("buy001", false),

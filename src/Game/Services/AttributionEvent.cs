@@ -24,7 +24,7 @@ public sealed record AttributionEvent(string Name, string Token, OrderedDictiona
         return [.. values];
     }
 
-    /// <summary>For the log, a line for each value.</summary>
+    /// <summary>The event as the log shows it, a line for each value.</summary>
     public string Describe(OrderedDictionary<string, string> session)
     {
         var text = new StringBuilder("[Attribution] ").Append(Name);

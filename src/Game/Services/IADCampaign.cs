@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>More income for some minutes after each advertisement.</summary>
+/// <summary>The campaign: more income for some minutes after each advertisement.</summary>
 public interface IADCampaign
 {
     bool IsActive { get; }
@@ -9,7 +9,7 @@ public interface IADCampaign
     GameTimestamp? AdCampaignTimer { get; }
     void ProcessPassiveIncomeCollected();
 
-    /// <summary>When it starts and when it ends.</summary>
+    /// <summary>Sets who is told when the campaign starts and when it ends.</summary>
     void SetOnAdChange(Action callback);
 
     /// <summary>What it makes of the income; 1 while it doesn't run.</summary>

@@ -46,7 +46,7 @@ public interface IAdController : IInterstitialAd, IPayer
     GameTimestamp? LastAdShown { get; set; }
     bool WatchingAd { get; }
 
-    /// <summary>With whether it was watched.</summary>
+    /// <summary>Tells whether a video was watched.</summary>
     event Action<bool> OnRewardShowed;
 }
 

@@ -69,7 +69,7 @@ public sealed class OpenADCampaignButton : RewardAdButton
 
     public void SetAdButtonPressedCallBack(Action callback) => Bind(this, callback);
 
-    /// <summary>By how much a campaign multiplies the income: its hint tells before anything is spent.</summary>
+    /// <summary>Sets by how much a campaign multiplies the income: its hint tells before anything is spent.</summary>
     public void SetIncomeMod(Func<float> incomeMod) => Node.Get<ButtonHint>()?.Value = () => Math.Round(incomeMod(), 1);
 
     public void SetTimer(long current, long maxValue)

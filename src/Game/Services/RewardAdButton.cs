@@ -92,7 +92,7 @@ public class RewardAdButton : BaseButton
         UpdateText();
     }
 
-    /// <summary>From now on the action text comes from there.</summary>
+    /// <summary>Sets where the action text comes from.</summary>
     public void SetGetLocationTxt(Func<string> getSkipTxt) => _getSkipTxt = getSkipTxt;
 
     /// <summary>The button rests until then.</summary>

@@ -75,7 +75,9 @@ public sealed class SettingsWindow : PanelBase
 
     public void SetSupportButtonCallback(Action callback) => _onSupport = callback;
 
-    /// <summary>For those who have no mail program. The next opening shows the version again.</summary>
+    /// <summary>
+    /// Shows the address to those who have no mail program. The next opening shows the version again.
+    /// </summary>
     public void TellAddress(string address) =>
         VersionText.Text = LocalizationController.Localize("support.unopened", address);
 

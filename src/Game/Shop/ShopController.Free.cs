@@ -21,7 +21,7 @@ public sealed partial class ShopController
     private bool CanTakeFreeHard => _freeHardOfferEndTime.Value is null;
     private bool HasTakenAllOfTheDay => _freeLootBoxCount.Value >= _data.Default.AdsSettingsData.FreeRewardCount;
 
-    /// <summary>Once during each wait, a video brings a second helping.</summary>
+    /// <summary>Whether a video brings a second helping, once during each wait.</summary>
     private bool CanTakeTruckPartsForVideo =>
         _freeTruckPartsCooldownEnd.Value is not null && !_adTruckPartsIsTaken.Value;
     private bool CanShowTruckPartsIndication =>

@@ -9,7 +9,9 @@ public sealed partial class ShopController
     private const float StartRetrySeconds = 1;
     private const float AnswerWaitSeconds = 2;
 
-    /// <summary>Of game time, which stands still while the store's sheet is up.</summary>
+    /// <summary>
+    /// The seconds without an answer, in game time, which stands still while the store's sheet is up.
+    /// </summary>
     private const float SilenceSeconds = 10;
     private const int RememberedTransactions = 8;
 

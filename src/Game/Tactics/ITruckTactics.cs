@@ -6,10 +6,10 @@ public interface ITruckTactics
     event Action TacticsInUseChanged;
     event Action InventoryChanged;
 
-    /// <summary>With the copies that are held now.</summary>
+    /// <summary>Tells of new copies of a card, and how many are held now.</summary>
     event Action<TruckTactics, int> TacticsReceived;
 
-    /// <summary>With the new level.</summary>
+    /// <summary>Tells of a card's new level.</summary>
     event Action<TruckTactics, int> TacticsUpgraded;
     TruckTactics? AddTacticsById(
         string actionGroup,

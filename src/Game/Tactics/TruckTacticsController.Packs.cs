@@ -24,7 +24,7 @@ public sealed partial class TruckTacticsController
             OpenPack(cardCount, isRewarded ? "adv" : "free");
     }
 
-    /// <summary>Both are -1 for what is no coupon pack.</summary>
+    /// <summary>The pack's cards and price; both are -1 for what is no coupon pack.</summary>
     public (int Cards, int Price) GetStickerPackRewardCost(string packId)
     {
         var cell = packId switch

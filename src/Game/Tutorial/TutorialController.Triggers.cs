@@ -44,7 +44,7 @@ public sealed partial class TutorialController
         && !_race.IsOpen
         && !_lootboxes.IsOpening;
 
-    /// <summary>Else something stands in the place of the strip, where the lessons point.</summary>
+    /// <summary>Whether nothing stands in the place of the strip, where the lessons point.</summary>
     private bool IsRaceAtRest => _race is { IsBusy: false, IsWinPanelOpen: false, NewGeneratedItemType: null };
 
     private bool IsFirstFieldRaised =>

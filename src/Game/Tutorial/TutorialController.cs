@@ -229,7 +229,7 @@ public sealed partial class TutorialController
             CheckNextStep();
     }
 
-    /// <summary>These can't be taken up half-way, so the town is saved as it was before them.</summary>
+    /// <summary>Whether the lesson can't be taken up half-way, so the town is saved as it was before it.</summary>
     public static bool BlocksSaving(TutorialStep step) =>
         step is TutorialStep.IntroNew or TutorialStep.Fields or TutorialStep.Stock or TutorialStep.Tactic;
 
@@ -398,7 +398,7 @@ public sealed partial class TutorialController
 
         public string? FactoryId => _factory?.ID;
 
-        /// <summary>If its window is open and the price in hand, it closes that window.</summary>
+        /// <summary>Whether the building's window is open and its price in hand; then it closes that window.</summary>
         public bool CheckPurchaseAvailable()
         {
             if (

@@ -83,7 +83,7 @@ public sealed class GPAnimations : Component
     public float OverrideBuildingSpeedValue { get; init; } = 2;
     public FieldPropsRemove? FieldPropsRemover { get; init; }
 
-    /// <summary>Instead of all that, the old things shrink away.</summary>
+    /// <summary>Whether, instead of all that, the old things shrink away.</summary>
     public bool EasyBuilding { get; init; }
     public Node? EasyBuildRoot { get; init; }
     public CaneFieldBuilder? CaneBuilder { get; init; }
@@ -232,7 +232,7 @@ public sealed class GPAnimations : Component
         return _currentInfo;
     }
 
-    /// <summary>Another look takes over: this one reports nothing more.</summary>
+    /// <summary>Steps back for another look: this one reports nothing more.</summary>
     public void OnMacroLevelUpgradeStarted() => _onWorkEnd = null;
 
     /// <summary>Whoever waits until this one is built waits for the other one instead.</summary>

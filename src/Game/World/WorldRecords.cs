@@ -29,13 +29,13 @@ public interface IFactoryData
     float BaseSpeedCost { get; }
     float ModSpeedCost { get; }
 
-    /// <summary>Of the quality level after the given one.</summary>
+    /// <summary>The price of the quality level after the given one.</summary>
     double QualityPrice(int level) => Math.Pow(LevelCostCoefficient, BaseLevelCost + (double)ModLevelCost * level);
 
-    /// <summary>Of the growth level after the given one.</summary>
+    /// <summary>The price of the growth level after the given one.</summary>
     double GrowthPrice(int level) => (double)BaseSpeedCost * MathF.Pow(ModSpeedCost, level - 1);
 
-    /// <summary>A minute, before everything that multiplies it.</summary>
+    /// <summary>The income of a minute, before everything that multiplies it.</summary>
     double Income(int level) => BaseIncome + ModIncome * level;
 }
 

@@ -35,6 +35,9 @@ internal sealed class PlayLog(Headless game)
     /// <summary>To what the log says.</summary>
     public bool IsDeaf { get; set; }
 
+    /// <summary>He leaves alone what others would buy meanwhile.</summary>
+    public bool IsPatient { get; init; }
+
     /// <summary>Asking the system's clock is dear on a long run.</summary>
     public bool TimesFrames { get; init; } = true;
 
@@ -51,7 +54,7 @@ internal sealed class PlayLog(Headless game)
         _coins = controllers.Require<ISoftCurrency>();
         _lastCoins = _coins.SoftAmount;
         _audit = new(controllers);
-        _silence = controllers.Require<IPrestige>().CurrentPrestige == 1 ? FirstSilence : LaterSilence;
+        _silence = controllers.Require<IPrestige>().CurrentPrestige == 1 && !IsPatient ? FirstSilence : LaterSilence;
         _lastDeed = Time;
     }
 

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// While a window that keeps the town in sight is open, the eye turns, so that what it framed stands above the window,
+/// Turns the eye while a window that keeps the town in sight is open, so that what it framed stands above the window,
 /// or beside it on a wide screen. The rig stays where it is: bounds, zoom and whoever moves it notice nothing.
 /// </summary>
 public sealed class LookOverWindow : Component

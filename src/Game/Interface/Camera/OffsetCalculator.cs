@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>For whoever lays out a scene: how far the camera's rig is from a thing that it looks at.</summary>
+/// <summary>Tells whoever lays out a scene how far the camera's rig is from a thing that it looks at.</summary>
 public sealed class OffsetCalculator : Component
 {
     public Node? CamMovingObject { get; init; }

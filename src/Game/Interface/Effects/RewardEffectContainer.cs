@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>Shows the player what he got.</summary>
 public abstract class RewardEffectBase : Component
 {
-    /// <summary>From the start of a reward until the screen is light again.</summary>
+    /// <summary>True from the start of a reward until the screen is light again.</summary>
     public abstract bool Showing { get; }
     public abstract void EnableRewardEffect(double amount, RewardType rewardType);
     public abstract void EnableRewardEffect(double amount, string rewardType);
@@ -14,7 +14,7 @@ public abstract class RewardEffectBase : Component
     /// <summary>One after another; those with an amount of 0 are left out.</summary>
     public abstract void EnableMultipleEffects((double Amount, string Reward)[] effects);
 
-    /// <summary>Only the icons that fly.</summary>
+    /// <summary>Shows only the icons that fly.</summary>
     public abstract void SimpleMoneyEffect(CurrencyTypes rewardType);
 
     /// <summary>Called once, after the next row of rewards.</summary>

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// On and off, with a knob that slides between two marks. A tap tells the new state before the knob moves.
+/// A switch with a knob that slides between two marks. A tap tells the new state before the knob moves.
 /// </summary>
 public abstract class AnimatedToggle : Component
 {

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Its icon and its label change as well.</summary>
+/// <summary>A switch whose icon and label change as well.</summary>
 public sealed class ToggleAnimated : AnimatedToggle
 {
     public Image? TypeIconImg { get; init; }

@@ -23,7 +23,7 @@ public sealed class TransformMover(Node? transformToPlace)
         transformToPlace.Position = place;
     }
 
-    /// <summary>To where it stood when it was lifted last.</summary>
+    /// <summary>Puts it back to where it stood when it was lifted last.</summary>
     public void MoveBack()
     {
         if (!transformToPlace.Exists() || !_initParent.Exists())

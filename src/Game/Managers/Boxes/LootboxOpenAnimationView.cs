@@ -125,7 +125,7 @@ public sealed class LootboxOpenAnimationView : PanelBase, ILootboxUIAnimation
         EndReward();
     }
 
-    /// <summary>On to the list of all rewards.</summary>
+    /// <summary>Goes on to the list of all rewards.</summary>
     public void ShowAfterStages()
     {
         if (ShowEnded)

@@ -14,7 +14,7 @@ public sealed partial class LootboxesController
     private Opening? _shown;
     private PanelBase? _earlierWindow;
 
-    /// <summary>From the first box until the completion of the last has run, which may open another.</summary>
+    /// <summary>True from the first box until the completion of the last has run, which may open another.</summary>
     private bool _isBusy;
     private float _timeOut;
 

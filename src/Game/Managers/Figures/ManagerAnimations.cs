@@ -32,7 +32,7 @@ public sealed class ManagerAnimations : Component
         Anim.Node.Active = false;
     }
 
-    /// <summary>After a while of its own, so that not all figures beam together.</summary>
+    /// <summary>Lets the figure beam after a while of its own, so that not all beam together.</summary>
     public void EnableVFX(bool enable)
     {
         if (!enable)

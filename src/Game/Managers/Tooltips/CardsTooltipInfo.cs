@@ -25,7 +25,7 @@ public abstract class CardsTooltipInfo : BaseTooltipPanel
     }
 }
 
-/// <summary>Its last row is filled up with empty places.</summary>
+/// <summary>Lists managers' cards; its last row is filled up with empty places.</summary>
 public sealed class ManagersTooltipInfo : CardsTooltipInfo
 {
     public override void Init(

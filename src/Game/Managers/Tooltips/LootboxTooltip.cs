@@ -91,7 +91,9 @@ public sealed class LootboxTooltip : BaseTooltipPanel
 
     public void ShowButton(bool show) => ButtonsBlock.Active = show;
 
-    /// <summary>They share one place with the free button, which goes first.</summary>
+    /// <summary>
+    /// Shows the video or the time until the next box. They share one place with the free button, which goes first.
+    /// </summary>
     private void ShowVideoOrTimer()
     {
         TimerPanel.Active = _isWaiting && !_isFree;

@@ -96,7 +96,7 @@ public sealed partial class StatisticController
         };
     }
 
-    /// <summary>For a station that the line doesn't have in this town.</summary>
+    /// <summary>Fills the place of a station that the line doesn't have in this town.</summary>
     private static void HoldPlace(StatisticLineData line, ProductionBuildings row, int town)
     {
         int slot = Array.FindIndex(line.GridDatas, grid => grid is null || grid.Id == row.ID_factory);

@@ -24,7 +24,7 @@ public interface IPlayerTasks
     int GetCompletedTasksOnCurrentPrestige { get; }
     int GetTotalTasksCount { get; }
 
-    /// <summary>After every claim.</summary>
+    /// <summary>Tells of every claim.</summary>
     event Action OnTaskCompleted;
     PlayerTask? GetPlayerTask(int taskNumber);
     PlayerTask? GetPurchasePrestigeTask();

@@ -8,7 +8,7 @@ public abstract class PlayerTask(PlayerTaskData data)
 {
     private const double Tolerance = 0.1;
 
-    /// <summary>On every assignment, also of the state that it has.</summary>
+    /// <summary>Tells of every assignment, also of the state that it has.</summary>
     public event Action<PlayerTask, PlayerTaskState>? PlayerTaskStateChanged;
     public event Action<PlayerTask>? ProgressChanged;
 

@@ -26,7 +26,7 @@ public sealed class PlayerTaskFactory(IGetController controllers, Action<PlayerT
     public const string PARTS_OBJECT = "truck";
     public const string TACTICSCOUPONS_OBJECT = "TacticsCoupons";
 
-    /// <summary>Nothing for a kind or a currency that isn't known.</summary>
+    /// <summary>Makes a task of a row; nothing of a kind or a currency that isn't known.</summary>
     public PlayerTask? Make(PlayerTaskData row) =>
         (row.Main, row.Object) switch
         {

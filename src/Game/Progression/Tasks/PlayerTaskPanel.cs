@@ -26,7 +26,7 @@ public sealed class PlayerTaskPanel : Component
 
     public PlayerTask? Task { get; private set; }
 
-    /// <summary>From the press until the card has left.</summary>
+    /// <summary>True from the press until the card has left.</summary>
     public bool IsClaimInAction { get; private set; }
 
     /// <summary>The mark on the state in which the card leaves.</summary>

@@ -32,7 +32,7 @@ public sealed partial class PlayerTasksProgressBar
 
     public bool IsMoving => _queueRoutine is { Running: true };
 
-    /// <summary>After each claim.</summary>
+    /// <summary>Moves the strip on after each claim.</summary>
     public void OnTasksUpdated()
     {
         int claimed = Array.FindLastIndex(_currentPrestigeTasks, task => task.CurrentState == PlayerTaskState.Claimed);

@@ -12,7 +12,7 @@ public sealed partial class PrestigeController
     private FinishPrestigePanel? _finishPanel;
     private OpenPrestigeButton? _openButton;
 
-    /// <summary>With the new town's number, while <see cref="CurrentPrestige"/> still gives the old one.</summary>
+    /// <summary>Tells the new town's number, while <see cref="CurrentPrestige"/> still gives the old one.</summary>
     public event Action<int>? PrestigePurchased;
 
     public bool IsFinishPrestigePanelActive => _finishPanel is { Activated: true };

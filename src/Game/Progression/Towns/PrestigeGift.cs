@@ -19,14 +19,17 @@ public sealed class PrestigeGift(IGetController controllers, IDataBase db, int t
 
     public bool IsDue => _truckPartsGivenIn.Value != town || _boxGivenIn.Value != town;
 
-    /// <summary>For a game that begins with the arrival in that town behind it. Call it before the town starts.</summary>
+    /// <summary>
+    /// Marks the gift as given, for a game that begins with the arrival in that town behind it. Call it before the town
+    /// starts.
+    /// </summary>
     public static void Skip(IDataBase db, int town)
     {
         new DbValue<int>(db, TruckPartsKey).Save(town);
         new DbValue<int>(db, BoxKey).Save(town);
     }
 
-    /// <summary>Nothing else has the player's attention.</summary>
+    /// <summary>Whether nothing else has the player's attention.</summary>
     public bool CheckCanGetReward() =>
         ViewHolder.IsScreenFree
         && !_tutorial.IsTutorialInProgress

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The worlds of all cities.</summary>
 public sealed class PrestigeViewPrefabHolder(Template<Node>[] cities)
 {
-    /// <summary>Beyond the last city: the last one.</summary>
+    /// <summary>The city's world; beyond the last city, the last one's.</summary>
     public Template<Node>? GetPrestigeLevelPrefab(int prestigeLevel) =>
         cities.Length == 0 ? null : cities[Math.Clamp(prestigeLevel - 1, 0, cities.Length - 1)];
 }

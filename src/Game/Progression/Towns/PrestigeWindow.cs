@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>This town beside the next one: what waits there, and what it takes to go.</summary>
+/// <summary>Shows this town beside the next one: what waits there, and what it takes to go.</summary>
 public sealed class PrestigeWindow : PanelBase
 {
     private PrestigeData? _currentPrestigeData;

@@ -265,7 +265,7 @@ public sealed partial class VipClubController
         OpenOfferWindow();
     }
 
-    /// <summary>He may have joined while the window waited for its turn.</summary>
+    /// <summary>Opens the club's offer, unless he has joined while the window waited for its turn.</summary>
     private void OpenOfferWindow()
     {
         if (!Purchased)

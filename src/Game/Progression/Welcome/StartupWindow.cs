@@ -17,7 +17,7 @@ public static class StartupWindow
     /// <summary>The queue runs from its first slot on.</summary>
     public static void BeginPass() => Offers = 0;
 
-    /// <summary>For what is sold: a third offer waits for a later start.</summary>
+    /// <summary>Shows a window that sells something: a third offer waits for a later start.</summary>
     public static void ShowOffer(PanelBase? window, Action next, Action? open = null)
     {
         if (window is not null)

@@ -141,7 +141,7 @@ public sealed partial class WelcomeRewardController
             Multiply(2);
     }
 
-    /// <summary>Three times what a player outside the club would get.</summary>
+    /// <summary>Pays three times what a player outside the club would get.</summary>
     private void HardMultiply()
     {
         var crystals = Get<IHardCurrency>();
@@ -153,7 +153,9 @@ public sealed partial class WelcomeRewardController
             Multiply(3 / _vipClub.VIPMod);
     }
 
-    /// <summary>Only shows the coins; they arrive when the dialog closes, or at the next start if it never does.</summary>
+    /// <summary>
+    /// Shows the multiplied coins; they arrive when the dialog closes, or at the next start if it never does.
+    /// </summary>
     private void Multiply(float factor)
     {
         _rewardMultiplier = factor;

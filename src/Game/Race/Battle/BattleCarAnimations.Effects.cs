@@ -84,7 +84,7 @@ public sealed partial class BattleCarAnimations
         PlayVFX(effect, 2 * HitVFXDuration, HitVFXDuration);
     }
 
-    /// <summary>Out to its own side of the road, and back behind the attacker.</summary>
+    /// <summary>Dodges: out to its own side of the road, and back behind the attacker.</summary>
     public void PlayDodgeAnimation(float delay = 0)
     {
         float side = Car.IsPlayer() ? -1 : 1;

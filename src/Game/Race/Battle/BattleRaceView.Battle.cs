@@ -31,7 +31,9 @@ public sealed partial class BattleRaceView
         boss.SetSpeaker(BossCar.Node, RaceCamera);
     }
 
-    /// <summary>During a battle the values wait for its end: they would refill the truck's hit points.</summary>
+    /// <summary>
+    /// Takes over the player's values. During a battle they wait for its end: they would refill the truck's hit points.
+    /// </summary>
     public void SetPlayerData(PlayerValues playerData)
     {
         _waitingPlayerData = _isInBattle ? playerData : null;

@@ -11,7 +11,9 @@ public sealed class Fighter(
     DerbyBattleConfig? battleConfig
 )
 {
-    /// <summary>Two trucks that heal faster than they hit would never finish, so healing ends after so many own turns.</summary>
+    /// <summary>
+    /// The own turns after which a truck heals no more: two that heal faster than they hit would never finish.
+    /// </summary>
     public const int TurnsWithHealing = 40;
 
     private const float PerCent = 100;

@@ -2,7 +2,9 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Both trucks' power and health during a battle, the rival's name and picture, and what the two say.</summary>
+/// <summary>
+/// Shows both trucks' power and health during a battle, the rival's name and picture, and what the two say.
+/// </summary>
 public sealed class FightingPanel : Component
 {
     private string _bossID = "";

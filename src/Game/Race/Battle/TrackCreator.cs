@@ -122,7 +122,7 @@ public sealed class TrackCreator : Component
 
     public void CreateGarage() => ShowNextGarage(GaragePos.Position);
 
-    /// <summary>So far ahead that it passes the truck after this time.</summary>
+    /// <summary>Puts the garage so far ahead that it passes the truck after this time.</summary>
     public void CreateGarage(float time) => ShowNextGarage(GaragePos.Position with { Z = -Speed * time });
 
     public void SetStop(bool isStop) => IsStopped = isStop;

@@ -13,7 +13,9 @@ public sealed class VFXRoot : Component
     /// <summary>Shown, and not just waiting for its last grains to fade.</summary>
     public bool IsOn => Node.Active && _hiding is not { Running: true };
 
-    /// <summary>Also calls off a stop or a hiding that an earlier showing has left waiting.</summary>
+    /// <summary>
+    /// Starts all particles, and calls off a stop or a hiding that an earlier showing has left waiting.
+    /// </summary>
     public void Play()
     {
         _stopping?.Kill();

@@ -304,7 +304,7 @@ public sealed partial class BattleRacePanel : PanelBase
         AutoLootBtn.TrySetInteractable(isFree && _partsValue > CarRaceController.CountPartsForAutoLoot);
     }
 
-    /// <summary>So that nothing stands half way when the window opens again.</summary>
+    /// <summary>Brings all panels to rest, so that nothing stands half way when the window opens again.</summary>
     private void SettlePanels()
     {
         foreach (var panel in Node.AllBelow<TweenHolderSimplePanel>())

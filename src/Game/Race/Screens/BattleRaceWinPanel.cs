@@ -3,7 +3,7 @@ using static Game.Enums;
 
 namespace Game;
 
-/// <summary>After a win: the two boxes of which the player may take one, and what each holds.</summary>
+/// <summary>The prize of a won race: the two boxes of which the player may take one, and what each holds.</summary>
 public sealed class BattleRaceWinPanel : Component
 {
     private const string Unknown = "???";

@@ -11,7 +11,7 @@ public class CarStatsViewMainPanel : Component
     public required Image StatsImg { get; init; }
     public required SpriteHolderbyId StatsSprites { get; init; }
 
-    /// <summary>Where there is no room for it, the icon must do.</summary>
+    /// <summary>The stat's name; where there is no room for it, the icon must do.</summary>
     public Label? StatsNameTxt { get; init; }
     public Node? IsTopImg { get; init; }
     public string Id { get; private set; } = "";

@@ -12,7 +12,7 @@ internal static class RaceTexts
 
     public static string Percent(float value) => value.ToString("0.##", Device.Current.Numbers) + "%";
 
-    /// <summary>Of a share. What isn't nothing is never 0%.</summary>
+    /// <summary>A share as whole per cent. What isn't nothing is never 0%.</summary>
     public static string WholePercent(float share) => Whole((int)MathF.Ceiling(100 * share)) + "%";
 
     public static string NameOf(Item item) => LocalizationController.Localize(item.Name.ToLowerInvariant());

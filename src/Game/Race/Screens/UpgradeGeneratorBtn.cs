@@ -9,9 +9,9 @@ public sealed class UpgradeGeneratorBtn : Component
 
     public void Init(Action callback) => Btn.Clicked.Add(callback);
 
-    /// <summary>The levels stand in the view that it opens.</summary>
+    /// <summary>Does nothing: the levels stand in the view that it opens.</summary>
     public void SetCurrentNextTxt(int level, int nextLvl) { }
 
-    /// <summary>So does the time of a running upgrade.</summary>
+    /// <summary>Does nothing: so does the time of a running upgrade.</summary>
     public void UpdateTimer(long seconds, float time) { }
 }

@@ -7,7 +7,7 @@ public sealed class BoostrData(BoostersData row)
     public BoosterOffersType Type => row.Type;
     public float ActiveTime => row.DurationTimer;
 
-    /// <summary>After every end of a cycle, whether the offer was taken or not.</summary>
+    /// <summary>The pause after every end of a cycle, whether the offer was taken or not.</summary>
     public float CooldownTime => row.RejectCDTimer;
     public float WaitTime => row.OnScreenTimer;
     public float Mod => row.Power;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>After lost races: parts of the champion's truck, one after the other.</summary>
+/// <summary>The parts of the champion's truck that are for sale after lost races, one after the other.</summary>
 public interface IChampionOffer
 {
     bool IsPurchased { get; }

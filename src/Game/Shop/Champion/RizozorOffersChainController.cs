@@ -2,7 +2,9 @@ using Engine;
 
 namespace Game;
 
-/// <summary>After lost races: parts of the champion's truck, dearer after a purchase and cheaper after a refusal.</summary>
+/// <summary>
+/// Sells parts of the champion's truck after lost races, dearer after a purchase and cheaper after a refusal.
+/// </summary>
 public sealed partial class RizozorOffersChainController
     : IGetControllers,
         IGameDataConsumer,

@@ -11,7 +11,7 @@ public sealed class Countdown : Component
     public required Label Text { get; init; }
     public string Sign { get; init; } = "<sprite=0>";
 
-    /// <summary>From an hour on, seconds aren't shown.</summary>
+    /// <summary>The time as it is shown: from an hour on, without seconds.</summary>
     public static long AsShown(long seconds) =>
         seconds < TimeFormatter.HOUR ? seconds : seconds - seconds % TimeFormatter.MINUTE;
 

@@ -10,14 +10,14 @@ public sealed class ManagersCoinsOffer : ShopOfferPanel;
 
 public class AdCouponOffer : ShopOfferPanel;
 
-/// <summary>Twice the tickets, with the usual number crossed out.</summary>
+/// <summary>An offer of twice the tickets, with the usual number crossed out.</summary>
 public sealed class AdCouponOfferX2 : AdCouponOffer
 {
     public required Label OldOfferCountText { get; init; }
 
     public void SetOldOfferCount(string count) => OldOfferCountText.Text = $"<s>{count}</s>";
 
-    /// <summary>By the count of the ordinary pack.</summary>
+    /// <summary>Fills the panel by the count of the ordinary pack.</summary>
     public void Fill(string id, int count)
     {
         SetOfferId(id);

@@ -34,7 +34,7 @@ public class ShopOfferPanel : Component
 
     public void SetBadge(string? badgeName) => Badge?.SetBadge(badgeName);
 
-    /// <summary>For a panel whose button costs real money.</summary>
+    /// <summary>Tells a button that costs real money what it sells.</summary>
     public void SetOfferId(string id) => (BuyButton as RealMoneyButton)?.SetOfferId(id);
 
     public void SetLocId(string locId)

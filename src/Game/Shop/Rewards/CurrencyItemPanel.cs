@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>So much of a currency.</summary>
+/// <summary>A reward of so much of a currency.</summary>
 public sealed class CurrencyItemPanel : RewardItemPanel
 {
     public void Initialize(int count) => ShowCount(count);

@@ -10,7 +10,7 @@ public static partial class Money
     public static string Localize(string price) =>
         CentsSign().Replace(price, Device.Current.Numbers.NumberDecimalSeparator);
 
-    /// <summary>Before the last two digits; other signs part thousands.</summary>
+    /// <summary>The sign before the last two digits; other signs part thousands.</summary>
     [GeneratedRegex(@"(?<=\d)[.,](?=\d\d(?!\d))")]
     private static partial Regex CentsSign();
 }

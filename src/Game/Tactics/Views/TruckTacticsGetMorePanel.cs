@@ -200,7 +200,7 @@ public sealed class TruckTacticsGetMorePanel : Component
     private static string TimeText(long seconds) =>
         TimeFormatter.CreateTimeText(seconds, TimeFormatter.TimeType.Hours, false, -1, true);
 
-    /// <summary>Beside hours the text has no seconds.</summary>
+    /// <summary>Whether the text changes; beside hours it has no seconds.</summary>
     private bool IsDue(ref ShownSeconds shown, long seconds) =>
         seconds >= 0 && Node.ActiveInTree && shown.Changes(seconds < Hour ? seconds : seconds - seconds % Minute);
 

@@ -25,7 +25,9 @@ public sealed partial class TruckTacticsPanel : PanelBase
     public required TruckTacticsUpgradePanel UpgradePanel { get; init; }
     public Node? GetMoreButtonIndication { get; init; }
 
-    /// <summary>In its place while no coupons are left, but a pack can be had for a video.</summary>
+    /// <summary>
+    /// Stands in place of the other mark while no coupons are left, but a pack can be had for a video.
+    /// </summary>
     public Node? GetMoreVideoIndication { get; init; }
     public int RowLength { get; init; } = 5;
 

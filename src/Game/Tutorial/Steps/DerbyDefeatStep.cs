@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>After a lost battle: a bolt as a present, and the way to the pit stop. Nothing starts it by itself.</summary>
+/// <summary>
+/// What follows a lost battle: a bolt as a present, and the way to the pit stop. Nothing starts it by itself.
+/// </summary>
 public sealed class DerbyDefeatStep : ScriptedStep
 {
     public DerbyDefeatStep(StepContext context)

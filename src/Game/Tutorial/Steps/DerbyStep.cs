@@ -65,7 +65,9 @@ public sealed partial class DerbyStep : ScriptedStep
         WaitUntil(() => _battleIsFinished || !_race.IsBusy); // a battle that is broken off tells nobody
     }
 
-    /// <summary>After a restart the choice of a waiting part may stand in the strip's place.</summary>
+    /// <summary>
+    /// Whether the race's screen is up: after a restart the choice of a waiting part may stand in the strip's place.
+    /// </summary>
     private bool IsRaceScreenReady() =>
         _window.ItemsPanel.Activated || _window.SelectItemPanelTweenHolder.Activated || _race.IsWinPanelOpen;
 

@@ -67,7 +67,7 @@ public abstract class ScriptedStep(StepContext context, TutorialStep stepType)
     protected void ShowHud(bool? incomeView = null) =>
         Add(new EnableAllMainHUDCommand(OnCommandFinished, context.PanelHolder, true, incomeView));
 
-    /// <summary>For a step that leaves a window open behind it.</summary>
+    /// <summary>Brings the counters back after a step that leaves a window open behind it.</summary>
     protected void ShowHudOnceNoWindowIsOpen(Func<bool>? isWanted = null) =>
         Do(() =>
             context.Subscription.On(
@@ -112,7 +112,7 @@ public abstract class ScriptedStep(StepContext context, TutorialStep stepType)
     protected void PointAt(Rect? target, Action? click, float angle = 0, string? sound = ClickSound) =>
         Add(new SingleClickOnUIPlaceCommand(OnCommandFinished, context.Indicators, target, click, sound, angle));
 
-    /// <summary>For a target that is only known when the command starts.</summary>
+    /// <summary>Points at a target that is only known when the command starts.</summary>
     protected void PointAt(Func<Rect?> getTarget, Action? click, float angle = 0, string? sound = ClickSound) =>
         Add(new SingleClickOnUIPlaceCommand(OnCommandFinished, context.Indicators, getTarget, click, sound, angle));
 
@@ -123,7 +123,7 @@ public abstract class ScriptedStep(StepContext context, TutorialStep stepType)
     protected void PointAtCloseButton(PanelBase? window, float angle = 0) =>
         PointAt(window?.CloseButtonRect, () => window!.Close(), angle);
 
-    /// <summary>At what the camera shows.</summary>
+    /// <summary>Points at what the camera shows.</summary>
     protected void PointAtCentre(Action? click, Vector2 offset = default) =>
         Add(
             new SingleClickOnUIPlaceCommand(

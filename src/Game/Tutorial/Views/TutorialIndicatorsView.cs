@@ -41,7 +41,9 @@ public sealed class TutorialIndicatorsView : Component
 
     public required TutorialTapPanel TutorialTapPanel { get; init; }
 
-    /// <summary>Behind the dialogue and the hand. It swallows clicks and the wheel from a lesson's start to its end.</summary>
+    /// <summary>
+    /// A sheet behind the dialogue and the hand. It swallows clicks and the wheel from a lesson's start to its end.
+    /// </summary>
     public required Node Shield { get; init; }
 
     /// <summary>As large as what is pointed at.</summary>

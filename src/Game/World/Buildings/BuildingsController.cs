@@ -77,7 +77,9 @@ public sealed class BuildingsController
 
     public void OnSoftCurrencyChanged(double amount) => ShowSticker(_minimalPrice > 0 && amount >= _minimalPrice);
 
-    /// <summary>Of all that can be bought now. What still waits for another building can't be.</summary>
+    /// <summary>
+    /// Finds the lowest price of all that can be bought now. What still waits for another building can't be.
+    /// </summary>
     private void UpdateMinimalPrice()
     {
         _minimalPrice = -1;

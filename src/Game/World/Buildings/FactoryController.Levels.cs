@@ -30,7 +30,7 @@ public sealed partial class FactoryController
 
     public void AcquireGameData(IPartialGameDataContainer container) => _gameData = container as FactoryDataContainer;
 
-    /// <summary>Of the level after the given one.</summary>
+    /// <summary>The price of the level after the given one.</summary>
     public double GetQualityUpgradePrice(BaseFactory factory, int currentLevel) =>
         Data(factory)?.QualityPrice(currentLevel) ?? 1;
 

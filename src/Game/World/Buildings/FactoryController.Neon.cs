@@ -24,7 +24,7 @@ public sealed partial class FactoryController
         UpdateIncomePanels();
     }
 
-    /// <summary>In a quiet moment.</summary>
+    /// <summary>Opens the neon sign's offer in a quiet moment.</summary>
     public void AppendOpenNeonSignOfferWindow()
     {
         if (

@@ -14,7 +14,9 @@ public interface IFactoryController
     void IncreaseQualityLevel(BaseFactory factory, int count);
     void PurchaseFactory(string factoryID);
 
-    /// <summary>As a tap on the building: buys it when it is free to buy, opens its window and looks at it.</summary>
+    /// <summary>
+    /// Does what a tap on the building does: buys it when it is free to buy, opens its window and looks at it.
+    /// </summary>
     void OnFactoryClicked(string factoryID);
     void LookAtFactory(string factoryID);
 

@@ -101,7 +101,7 @@ public sealed class Field(
         }
     }
 
-    /// <summary>Everything is watered and ripe.</summary>
+    /// <summary>Makes everything watered and ripe.</summary>
     public void GrowAll()
     {
         foreach (var pack in _harvestPacks)

@@ -122,7 +122,7 @@ public sealed class FieldController
 
     public float GetGrowthTimeNext(BaseFactory factory) => 0;
 
-    /// <summary>A minute. The actual one also counts how fast the harvest is.</summary>
+    /// <summary>The income of a minute. The actual one also counts how fast the harvest is.</summary>
     public double GetIncome(BaseFactory factory, bool actual) =>
         GetIncome(factory, factory.CurrentLevel, factory.CurrentMacroModTotal, actual);
 
@@ -154,7 +154,7 @@ public sealed class FieldController
     public double GetResourcePrice(ResourceData resourceData) =>
         FieldOf(resourceData) is { } field ? GetIncome(field, false) * Row(field.ID)!.PriceMod : 0;
 
-    /// <summary>At the level at which the unit was grown.</summary>
+    /// <summary>The unit's price at the level at which it was grown.</summary>
     public double GetResourcePrice(Resource resource) =>
         Row(resource.ProducedBy) is { } row && GetField(resource.ProducedBy) is { } field
             ? GetIncome(field, resource.ProducedAtLevel, field.CurrentMacroModTotal, actual: false)

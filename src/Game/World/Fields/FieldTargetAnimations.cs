@@ -40,7 +40,7 @@ public sealed class FieldTargetAnimations : Component
     /// <summary>Where on the way the four stages of a harvest begin.</summary>
     public float[] ResourceHarvestTresholds { get; init; } = [0.2f, 0.4f, 0.6f, 0.8f];
 
-    /// <summary>From a share of the way on; all of it takes so many seconds. Gives what moves.</summary>
+    /// <summary>Plays a route from a share of the way on; all of it takes so many seconds. Gives what moves.</summary>
     public Node PlayAnimation(int routeNum, float progress, float length, bool invert)
     {
         var player = Animations[routeNum].Animation;

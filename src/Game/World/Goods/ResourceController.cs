@@ -17,7 +17,9 @@ public sealed class ResourceController : IGetControllers, IGameDataConsumer, IIn
 
     public Type ContainerType => typeof(ResourceDataContainer);
 
-    /// <summary>For those who hold no controllers. Nothing before the start is over.</summary>
+    /// <summary>
+    /// A good by type and grade, for those who hold no controllers. Nothing before the start is over.
+    /// </summary>
     public static ResourceData? GetResourceDataByParams(ResourceType resourceType, int grade) =>
         Instance?.GetResourceData(resourceType, grade);
 

@@ -14,7 +14,7 @@ public sealed class ResourcePoolController : IResourcePoolController
 
     public ResourcePoolController() => Instance = this;
 
-    /// <summary>For models and views that hold no controllers.</summary>
+    /// <summary>The running game's pool, for models and views that hold no controllers.</summary>
     public static ResourcePoolController? Instance { get; private set; }
 
     public void CreatePool(ResourceData resourceData, Template<BaseResourceView>? prefab, int initCount)
@@ -26,7 +26,7 @@ public sealed class ResourcePoolController : IResourcePoolController
             pool.GenerateNewItem();
     }
 
-    /// <summary>Still switched off.</summary>
+    /// <summary>A view of that good, still switched off.</summary>
     public BaseResourceView? GetProduceFromPool(ResourceData resourceData)
     {
         if (_producePools.TryGetValue(resourceData, out var pool))

@@ -416,7 +416,7 @@ public sealed class CurrencyController
         _tacticsCoupons.Save(_currentTacticsCouponsAmount);
     }
 
-    /// <summary>Of what is saved only; the scene that is loaded next reads it.</summary>
+    /// <summary>Resets what is saved only; the scene that is loaded next reads it.</summary>
     public void Reset()
     {
         _softValue.Reset();
@@ -428,7 +428,7 @@ public sealed class CurrencyController
 
     public void FullReset() => Reset();
 
-    /// <summary>Everything but coins moves along.</summary>
+    /// <summary>Takes the coins away; everything else moves along.</summary>
     public void OnPrestigeChange() => _softValue.Reset();
 
     public void ClearMoney()

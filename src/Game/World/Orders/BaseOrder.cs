@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The one kind of order that there is. Whoever holds it sees every change of it.</summary>
 public class BaseOrder : IOrder
 {
-    /// <summary>Of a client who came by himself.</summary>
+    /// <summary>An order of a client who came by himself.</summary>
     public BaseOrder(
         int resourceCount,
         ResourceType resourceType,
@@ -25,7 +25,7 @@ public class BaseOrder : IOrder
         PortraitIndex = portraitIndex;
     }
 
-    /// <summary>Of the storage's manager.</summary>
+    /// <summary>An order of the storage's manager.</summary>
     public BaseOrder(int resourceCount, ResourceType resourceType, int resourceGrade, double softCurrencyReward)
         : this(OrderType.ManagerGeneratedOrder, resourceCount, resourceType, resourceGrade) =>
         SoftCurrencyReward = softCurrencyReward;
@@ -34,7 +34,7 @@ public class BaseOrder : IOrder
     public BaseOrder(int resourceCount, ResourceType resourceType, int resourceGrade, string lootboxReward)
         : this(OrderType.VipOrder, resourceCount, resourceType, resourceGrade) => LootboxReward = lootboxReward;
 
-    /// <summary>Of the garage, which also pays in truck parts.</summary>
+    /// <summary>An order of the garage, which also pays in truck parts.</summary>
     public BaseOrder(
         int resourceCount,
         ResourceType resourceType,

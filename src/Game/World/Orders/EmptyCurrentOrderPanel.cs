@@ -2,5 +2,5 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Nobody is being served.</summary>
+/// <summary>Shows that nobody is being served.</summary>
 public sealed class EmptyCurrentOrderPanel : Component;

@@ -2,5 +2,5 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Nobody waits.</summary>
+/// <summary>Shows that nobody waits.</summary>
 public sealed class EmptyQueueOrderPanel : Component;

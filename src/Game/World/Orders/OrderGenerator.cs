@@ -43,7 +43,7 @@ public sealed class OrderGenerator
 
     public void SetCanGenerateVip(bool canGenerate) => _canGenerateVip = canGenerate;
 
-    /// <summary>None while there is nothing to sell.</summary>
+    /// <summary>The orders of new clients; none while there is nothing to sell.</summary>
     public IOrder[] GenerateManualOrders()
     {
         _orderStock ??= _storages.OrderStock;
@@ -223,7 +223,7 @@ public sealed class ManagerOrderGenerator(
     IStorageManager manager
 )
 {
-    /// <summary>Of what there is most. None while there is nothing to sell.</summary>
+    /// <summary>An order for what there is most of. None while there is nothing to sell.</summary>
     public IOrder? GetManagerOrder()
     {
         var type = Enum.GetValues<ResourceType>().MaxBy(orderStock.ResourceCount); // of two with as many the first one

@@ -19,7 +19,9 @@ internal sealed class OrderPrices(
     public static double UnitIn(BaseStorage orderStock, IStorageController storages, ResourceType type) =>
         storages.GetEstimatedCostByType(storages.OrderStockId, type) / orderStock.ResourceCount(type);
 
-    /// <summary>For so many units, with one draw of the changing part. There must be some in stock.</summary>
+    /// <summary>
+    /// The reward for so many units, with one draw of the changing part. There must be some in stock.
+    /// </summary>
     public double RewardFor(ResourceType type, int count, double factor)
     {
         double unit = UnitIn(orderStock, storages, type);

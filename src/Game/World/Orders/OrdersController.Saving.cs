@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Everything about the orders is one record. Times are kept as seconds that are left, so they stand still while the
-/// game is closed.
+/// Saves everything about the orders as one record. Times are kept as seconds that are left, so they stand still while
+/// the game is closed.
 /// </summary>
 public sealed partial class OrdersController
 {

@@ -202,7 +202,7 @@ public sealed partial class OrdersController
         UpdateWindow();
     }
 
-    /// <summary>While it runs, new clients come without a wait.</summary>
+    /// <summary>Starts or ends a sale; while it runs, new clients come without a wait.</summary>
     public void EnableSuddenSale(bool enable)
     {
         _suddenSaleActive = enable;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>So many of one good, of so many.</summary>
+/// <summary>Counts the units of one good: so many, of so many.</summary>
 public sealed class ResourceStrip : Component
 {
     private bool _isComplete;

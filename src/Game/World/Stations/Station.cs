@@ -113,7 +113,7 @@ public sealed class Station : BaseFactory
 
     public void PlayPlaceInAudio() => _inPallet.TriggerPlaceAudio(InResourceData);
 
-    /// <summary>Without a view the topmost unit.</summary>
+    /// <summary>Removes a unit; without a view, the topmost one.</summary>
     public void RemoveFromIn(BaseResourceView? resourceView)
     {
         if (!IsBeginningTransform)
@@ -142,8 +142,8 @@ public sealed class Station : BaseFactory
     public void LiftLoadFromOutReserve(BaseCar car) => _outPallet.LoadingCarIds.Remove(car.CarId);
 
     /// <summary>
-    /// Still switched off. While more is finished than the pallet can show, the stack stays as it is and there is no
-    /// record of the unit: <see cref="MakeOutput"/> writes one.
+    /// The topmost view, still switched off. While more is finished than the pallet can show, the stack stays as it is
+    /// and there is no record of the unit: <see cref="MakeOutput"/> writes one.
     /// </summary>
     public BaseResourceView? TakeFromOut(out Resource? resource)
     {

@@ -110,7 +110,7 @@ public sealed class StationController
 
     public float GetGrowthTimeNext(BaseFactory factory) => TimeAt(Row(factory), factory.CurrentGrowthLevel + 1);
 
-    /// <summary>A minute. The actual one also counts how fast it works.</summary>
+    /// <summary>The income of a minute. The actual one also counts how fast it works.</summary>
     public double GetIncome(BaseFactory factory, bool actual) =>
         GetIncome(factory, factory.CurrentLevel, factory.CurrentMacroModTotal, actual);
 
@@ -150,7 +150,7 @@ public sealed class StationController
         return GetIncome(station, false) * (seconds / 60) * (seconds / GetGrowthTime(station));
     }
 
-    /// <summary>At the level at which the unit was made.</summary>
+    /// <summary>The unit's price at the level at which it was made.</summary>
     public double GetResourcePrice(Resource resource)
     {
         var station = _stations.Find(station =>

@@ -55,7 +55,7 @@ public abstract class BaseStorage : IPathZone
 
     public event Action<BaseCar, BaseStorage, ResourceData, StorageWorkType>? WorkUpdated;
 
-    /// <summary>With the new count.</summary>
+    /// <summary>Tells the new count of a good.</summary>
     public event Action<ResourceData, int>? ResourceCountChanged;
     public event Action<ResourceData>? ResourceRemoved;
     public event Action<ResourceData>? ResourcePlaced;
@@ -155,7 +155,7 @@ public abstract class BaseStorage : IPathZone
             Find(resourceData)?.LoadingCarIds.Remove(carId);
     }
 
-    /// <summary>Without that car's own.</summary>
+    /// <summary>How many units others have reserved, without that car's own.</summary>
     public int GetLoadingReserveCount(ResourceData resourceData, string? carId) =>
         Find(resourceData)?.LoadingBesides(carId) ?? 0;
 
@@ -208,7 +208,7 @@ public abstract class BaseStorage : IPathZone
 
     public int ResourceCapacity(ResourceType resourceType) => Find(resourceType)?.MaxCount ?? 0;
 
-    /// <summary>That nobody has reserved.</summary>
+    /// <summary>Whether there is a unit that nobody has reserved.</summary>
     public bool HasResource(ResourceData resourceData) => Find(resourceData) is { } pallet && HasFree(pallet);
 
     public bool HasAnyResource()

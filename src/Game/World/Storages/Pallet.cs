@@ -82,8 +82,8 @@ public sealed class Pallet
     public Node GetLastPoint() => _realPoints[MaxCount - 1];
 
     /// <summary>
-    /// Without a place it finds one, without a view it takes one from the pool. What was aimed at the last place, since
-    /// the pallet was full, lands on the lowest free one.
+    /// Places a unit. Without a place it finds one, without a view it takes one from the pool. What was aimed at the
+    /// last place, since the pallet was full, lands on the lowest free one.
     /// </summary>
     public bool TryPlaceView(Resource resource, Node? to, BaseResourceView? view, bool withAudio)
     {
@@ -148,7 +148,7 @@ public sealed class Pallet
     /// <summary>In the order in which their places were first used.</summary>
     public IEnumerable<Resource> PeekResources() => _resourceItems.Values.OfType<Resource>();
 
-    /// <summary>Also those that still fall: they are paid for.</summary>
+    /// <summary>All units, also those that still fall: they are paid for.</summary>
     public IEnumerable<Resource> ResourcesToSave() => PeekResources().Concat(_falling.Values);
 
     /// <summary>
@@ -180,7 +180,8 @@ public sealed class Pallet
     }
 
     /// <summary>
-    /// From now on it is for other goods, and no car is on its way with those yet. Returns what no longer belongs here.
+    /// Changes what is stacked here: from now on it is for other goods, and no car is on its way with those yet.
+    /// Returns what no longer belongs here.
     /// </summary>
     public IReadOnlyList<Resource> UpdateStoredResource(ResourceData resourceData)
     {

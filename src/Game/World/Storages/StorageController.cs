@@ -102,7 +102,7 @@ public sealed partial class StorageController
         OnInit.Tell();
     }
 
-    /// <summary>From the second city on the order stock belongs to the player from the start.</summary>
+    /// <summary>Gives the order stock, which belongs to the player from the start from the second city on.</summary>
     public void PostInit()
     {
         if (_prestige.CurrentPrestige > 1 || _tutorial.IsTutorialFinished(TutorialStep.Stock))
@@ -179,7 +179,8 @@ public sealed partial class StorageController
     }
 
     /// <summary>
-    /// Never what a station needs; of the rest, that of which there is most beyond what the order stock already has.
+    /// The good to sell: never what a station needs; of the rest, that of which there is most beyond what the order
+    /// stock already has.
     /// </summary>
     public ResourceData? GetResourceFromBlackStorage(string carId)
     {
@@ -204,7 +205,7 @@ public sealed partial class StorageController
         return best;
     }
 
-    /// <summary>Of what a station needs, one jeepful stays.</summary>
+    /// <summary>Whether some may go elsewhere: of what a station needs, one jeepful stays.</summary>
     public bool IsLeftUnreservedForStation(ResourceData resourceData) =>
         !_stations.GetAvailableInResources().Contains(resourceData)
         || HubStock?.ResourceCount(resourceData) > _cars.GetTrunkCapacity(CarType.Jeep, -1);

@@ -12,10 +12,7 @@ internal sealed class OpenCases(Player player) : Activity(player)
 
     public override bool TryDo()
     {
-        if (
-            IsResting
-            || ViewHolder.GetView<OpenSpecialDeliveryButton>() is not { Node.ActiveInTree: true } open
-        )
+        if (IsResting || ViewHolder.GetView<OpenSpecialDeliveryButton>() is not { Node.ActiveInTree: true } open)
             return false;
 
         var window = ViewHolder.GetView<SpecialDeliveryWindow>()!;

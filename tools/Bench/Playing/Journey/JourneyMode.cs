@@ -31,7 +31,7 @@ internal sealed class JourneyMode : IMode
 
         using var game = new Headless(All.Add, device);
         Dice.Seed((int)words.Number("seed", 1));
-        var log = new PlayLog(game) { TimesFrames = false };
+        var log = new PlayLog(game) { TimesFrames = false, IsPatient = habit.Hesitation > 0 };
         var journey = new Journey(game, new(game, log) { Habit = habit }, (int)words.Number("kills", 0))
         {
             Goal = (int)words.Number("to", int.MaxValue),

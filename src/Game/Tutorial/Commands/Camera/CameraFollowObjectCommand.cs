@@ -4,7 +4,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Each start switches following on or off; the script goes on meanwhile.</summary>
+/// <summary>Switches following on or off with each start; the script goes on meanwhile.</summary>
 public sealed class CameraFollowObjectCommand(
     Action finished,
     ICamera camera,

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Once started, waits for the condition.</summary>
+/// <summary>Waits for the condition once it is started.</summary>
 public sealed class AwaitTapOrConditionCommand(Action finished, Func<bool> condition) : CommandBase(finished)
 {
     private bool _isArmed;

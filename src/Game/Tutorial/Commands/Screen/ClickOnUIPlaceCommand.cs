@@ -14,7 +14,7 @@ public class ClickOnUIPlaceCommand : CommandBase
     private readonly Func<bool>? _endCondition;
     private readonly string? _clickAudioTrigger;
 
-    /// <summary>At a place of the screen.</summary>
+    /// <summary>Points at a place of the screen.</summary>
     public ClickOnUIPlaceCommand(
         Action finished,
         TutorialIndicatorsView indicators,
@@ -43,7 +43,7 @@ public class ClickOnUIPlaceCommand : CommandBase
         };
     }
 
-    /// <summary>At an element. Without one the command is skipped.</summary>
+    /// <summary>Points at an element. Without one the command is skipped.</summary>
     public ClickOnUIPlaceCommand(
         Action finished,
         TutorialIndicatorsView indicators,
