@@ -2,9 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>
-/// The row of cities. Gives the player his first money in the one that he is in.
-/// </summary>
+/// <summary>The row of cities. Gives the player his first money in each.</summary>
 public sealed partial class PrestigeController
     : IGetControllers,
         IGameDataConsumer,
