@@ -1,4 +1,5 @@
 using System.Numerics;
+using Data.Snapshots;
 using Engine;
 using Game;
 using Xunit;
@@ -90,6 +91,63 @@ public sealed class WorkTests : TownTest
                 + Storages.OrderStock!.ResourceCount(ResourceType.ResType1)
                 > 0
         );
+    }
+
+    /// <summary>Only a chain's first task begins at once, so all others must be saved again as they were.</summary>
+    [Fact]
+    public void EveryKindOfTaskIsReadAsItWasWritten()
+    {
+        ReachTown();
+        string pickup = Fleet.GetFirstCar(CarType.Pickup)!.CarId;
+        Game.Until(() => Fleet.GetCar(pickup)!.IsWorking, 60); // it has left the hangar
+        Get<IGameSaver>().SaveAll();
+        string tower = Get<IWaterStationController>().GetFreeWaterStation()!.Id;
+        CarTaskSnapshot[] tasks =
+        [
+            Task(CarTaskIds.ReturnToHangarTask, "hangar|2"),
+            Task(CarTaskIds.ReturnToHangarTask, "hangar|3"),
+            Task(CarTaskIds.FieldPathTask, "BaseField2"),
+            Task(CarTaskIds.FromFieldToStoragePathTask, "HubStock"),
+            Task(CarTaskIds.StoragePathTask, "HubStock_BackZone"),
+            Task(CarTaskIds.StationPathTask, "BaseLowStation1_BackZone"),
+            Task(CarTaskIds.EquipToolTask, "BaseField1|2"),
+            Task(CarTaskIds.UnequipToolTask, "BaseField2|-1"),
+            Task(CarTaskIds.HarvestPackTask, "BaseField1|5|0|True", progress: -1),
+            Task(CarTaskIds.WaterPackTask, "BaseField2|4|0|False", progress: -1),
+            Task(CarTaskIds.RefillWaterTask, tower + "|1"),
+            Task(CarTaskIds.UnloadToStorageTask, "HubStock|res.t1g1|res.t1g2|3|res.t2g1"),
+            Task(CarTaskIds.UnloadToStorageTask, "OrderStock|||-1|"),
+            Task(CarTaskIds.LoadFromStorageTask, "HubStock|2|res.t1g1"),
+            Task(CarTaskIds.LoadForStationFromStorageTask, "HubStock|1|res.t1g1|BaseLowStation1"),
+            Task(CarTaskIds.UnloadToStationTask, "BaseLowStation1|1"),
+            Task(CarTaskIds.WaitForResourceAtStation, "BaseLowStation1|7"),
+            Task(CarTaskIds.LoadFromStationTask, "BaseLowStation1|2"),
+        ];
+        foreach (var (i, task) in tasks.Index())
+            task.Index = 2 * i;
+        new DbValue<BaseSnapshots<CarTaskSnapshot, string>?>(Get<IDataBase>(), "CarTasksSnapshots").Save(
+            new() { Snapshots = tasks }
+        );
+        Game.Host.Frame(0.001); // writes it
+
+        Game.Restart(killed: true);
+        Game.Until(() => Scenes.Find<CompositionRoot>() is { IsRunning: true });
+        ((CarTasksController)Get<ICarTasksController>()).Save();
+        var saved = new DbValue<BaseSnapshots<CarTaskSnapshot, string>?>(Get<IDataBase>(), "CarTasksSnapshots");
+        Assert.Equal(
+            tasks[1..].Select(Text),
+            saved.Value!.Snapshots!.Where(task => task.CarId == pickup && task.Index > 0).Select(Text)
+        );
+
+        CarTaskSnapshot Task(string id, string entity, float progress = 0.5f) =>
+            new()
+            {
+                ID = id,
+                CarId = pickup,
+                EntityID = entity,
+                Progress = progress,
+            };
+        static string Text(CarTaskSnapshot task) => $"{task.Index} {task.ID} {task.EntityID} {task.Progress}";
     }
 
     [Fact]

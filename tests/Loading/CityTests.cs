@@ -20,8 +20,8 @@ public sealed class CityTests : TownTest
         foreach (
             var (number, name, money) in new[]
             {
-                (2, "Tarriport", 300),
-                (3, "Acornby", 1000),
+                (2, "Tarriport", 1500),
+                (3, "Acornby", 2000),
                 (4, "Mildfrost", 3000),
                 (5, "Festoon", 10000),
                 (5, "Festoon", 10000),

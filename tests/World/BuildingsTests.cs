@@ -9,14 +9,15 @@ public sealed class BuildingsTests : TownTest
 {
     private static readonly string[] Chain = ["BaseField1", "BaseField2", "BaseLowStation1"];
     private readonly List<string> _told = [];
-    private readonly FactoryDataContainer _tables = GameDataBase
-        .LoadFromResources<GameData.GameData>(GameDataBase.GameDataName)
-        .PrepareContainer<FactoryDataContainer>();
+    private readonly FactoryDataContainer _tables;
     private FactoryController _buildings = null!;
 
     public BuildingsTests()
         : base(town: 1)
     {
+        _tables = GameDataBase
+            .LoadFromResources<GameData.GameData>(GameDataBase.GameDataName)
+            .PrepareContainer<FactoryDataContainer>();
         Arrive();
         Wallet.SetSoftAmount(0);
     }

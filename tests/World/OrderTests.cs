@@ -173,7 +173,7 @@ public sealed class OrderTests : StartTest
     }
 
     /// <summary>
-    /// 90 seconds from the end of one order to the next offers; a video or crystals end the wait, and the Time manager
+    /// 80 seconds from the end of one order to the next offers; a video or crystals end the wait, and the Time manager
     /// makes it shorter.
     /// </summary>
     [Fact]
@@ -187,7 +187,7 @@ public sealed class OrderTests : StartTest
         bench.Fill("res.t1g1", 100);
         bench.Tick();
         window.NewOrders.RejectOrdersButton.Clicked.Raise();
-        bench.Tick(89, seconds: 1);
+        bench.Tick(79, seconds: 1);
         Check("still waiting", !bench.Orders.ManualOrderIsAvailable);
         Check("still waiting", window.WaitNewOrders is { Node.Active: true, RewardedButton.Node.Active: false });
         bench.Tick(seconds: 1);
@@ -206,7 +206,7 @@ public sealed class OrderTests : StartTest
         bench.TimeModifier = 30.7;
         bench.Restart();
         bench.Orders.OrdersWindow!.NewOrders.RejectOrdersButton.Clicked.Raise();
-        bench.Tick(59, seconds: 1);
+        bench.Tick(49, seconds: 1);
         Check("30 seconds less", !bench.Orders.ManualOrderIsAvailable);
         bench.Tick(seconds: 1);
         Check("and not one more", bench.Orders.ManualOrderIsAvailable);
@@ -344,8 +344,8 @@ public sealed class OrderTests : StartTest
 
         bench.Tick(20, seconds: 1);
         bench.Restart();
-        bench.Tick(69, seconds: 1); // the countdown stood still meanwhile
-        Check("not before 70 seconds have passed", !bench.Orders.ManualOrderIsAvailable);
+        bench.Tick(59, seconds: 1); // the countdown stood still meanwhile
+        Check("not before 60 seconds have passed", !bench.Orders.ManualOrderIsAvailable);
         bench.Tick(2, seconds: 1);
         Check("then they come", bench.Orders.ManualOrderIsAvailable);
         bench.Orders.OnPrestigeChange();
@@ -463,12 +463,12 @@ public sealed class OrderTests : StartTest
         window.NewOrders.RejectOrdersButton.Clicked.Raise();
         bench.Tick(seconds: 10);
         Assert.Equal(
-            ("Новые заказы через 1м 20с", "Новые клиенты уже едут."),
+            ("Новые заказы через 1м 10с", "Новые клиенты уже едут."),
             (window.WaitNewOrders.TimerText.Text, window.CharacterPanel.BubbleText.Text)
         );
         LocalizationController.SetCurrentLanguage(CurrentLanguage.English);
         Assert.Equal(
-            ("New orders in 1m 20s", "New clients are on their way."),
+            ("New orders in 1m 10s", "New clients are on their way."),
             (window.WaitNewOrders.TimerText.Text, window.CharacterPanel.BubbleText.Text)
         );
     }

@@ -36,7 +36,7 @@ public sealed class SharedStorageTests() : TownTest(2)
             Game.Run(1);
             Assert.DoesNotContain('-', wait.Text);
         }
-        Assert.InRange(paid, 20, 27);
+        Assert.InRange(paid, 22, 27);
     }
 
     private void AutomateManager()

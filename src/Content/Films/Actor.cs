@@ -82,10 +82,6 @@ internal sealed class Actor
         return this;
     }
 
-    /// <summary>Down to where it stays, faster and faster.</summary>
-    public Actor Drops(float at, float seconds, Vector3 to) =>
-        Goes(at, seconds, to, Ease.InQuad).Squashes(at + seconds);
-
     public Actor Hops(float at, float height = 0.5f, float seconds = 0.3f)
     {
         Do(at, seconds, Nothing, share => _body.LocalPosition = new(0, height * Arc(share), 0), Ease.Linear);
@@ -213,13 +209,6 @@ internal sealed class Actor
         var place = new Node("Worn", _body) { LocalPosition = at, LocalScale = new(scale) };
         place.Add(new MeshView { Mesh = mesh, Material = Material.Toy });
         return _set.Part(place);
-    }
-
-    /// <summary>Carries something from now on, which then moves along.</summary>
-    public Actor Takes(float at, Actor what)
-    {
-        _set.At(at, () => what.Place.Put(_body, Keep.World));
-        return this;
     }
 
     private static void Nothing() { }

@@ -181,12 +181,6 @@ internal sealed class FilmSet
     public void Furnish(Mesh mesh, float x, float z, float facing = 0, float scale = 1, uint tint = 0xFFFFFF) =>
         Furnish(mesh, tint, [(x, 0, z, scale, 180 - facing)]);
 
-    public void Furnish(House house, float x, float z, uint walls, uint roof, float facing = 0)
-    {
-        Furnish(house.Walls, x, z, facing, tint: walls);
-        Furnish(house.Roof, x, z, facing, tint: roof);
-    }
-
     /// <summary>Dust, drops or sparks for as long as their look says.</summary>
     public void Bursts(float at, ParticleLook look, float x, float y, float z = 0)
     {

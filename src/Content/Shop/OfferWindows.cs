@@ -148,14 +148,7 @@ public static class OfferWindows
     {
         var at = new Rect("Reward") { Extra = new(210, 220) };
         var amount = Kit.RewardTile(at, "Kit/Coin");
-        return at.Add(
-            new RewardItem
-            {
-                BackGround = at.Get<Image>()!,
-                RewardImage = at.Children[0].Get<Image>()!,
-                RewardAmountText = amount,
-            }
-        );
+        return at.Add(new RewardItem { RewardImage = at.Children[0].Get<Image>()!, RewardAmountText = amount });
     }
 
     /// <summary>Fills what it is put on, with a dimmer of its own. It starts hidden.</summary>

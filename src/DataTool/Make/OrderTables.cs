@@ -9,7 +9,7 @@ internal static class OrderTables
             new()
             {
                 DefaultOrdersData = new() { ManualOrderCount = 3, OrderStockLoadThresholdForWarning = 0.9f },
-                OrderTimersData = new() { NewOrderCooldown = 90 },
+                OrderTimersData = new() { NewOrderCooldown = 80 },
                 StoredProductPriceMarkupData = new() { Type1 = 1, Type2 = 1, Type3 = 1 },
                 OrderedProductPriceMarkupData = new() { OrderPriceMarkup = 10 },
                 GreatDealChancesData = new() { Slot1Chance = 20, Slot2Chance = 40, Slot3Chance = 40, GreatDealMod = 1.25f },

@@ -9,7 +9,6 @@ public sealed class Clip(string name, float seconds, Action<Node, float>? pose =
     internal readonly List<(float At, Action<Node> Call)> _calls = [];
     public string Name => name;
     public float Seconds => seconds;
-    public bool Loop => loop;
     internal Action<Node, float>? Pose => pose;
 
     /// <summary>A call on the player's node when the time passes that share.</summary>

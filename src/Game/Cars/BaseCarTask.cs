@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game;
 
 /// <summary>One piece of a car's work. Chains go on by <see cref="Index"/>.</summary>
@@ -40,4 +42,10 @@ public abstract class BaseCarTask
 
     /// <summary>What it works on, so that it can be found again.</summary>
     public abstract string GetEntityID();
+
+    /// <summary>What <see cref="GetEntityID"/> has joined.</summary>
+    private protected static string[] Parts(CarTaskSnapshot saved) => (saved.EntityID ?? "").Split(Sep);
+
+    private protected static int Number(string part) =>
+        int.TryParse(part, CultureInfo.InvariantCulture, out int number) ? number : 0;
 }

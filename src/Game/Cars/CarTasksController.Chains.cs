@@ -5,7 +5,7 @@ public sealed partial class CarTasksController
 {
     private const long StationWait = 5; // seconds
 
-    private BaseStorage? HubStock => _storages.HubStock;
+    private BaseStorage? HubStock => Storages.HubStock;
     private CarSpots? WaitingSpots => HubStock?.View.BackZone?.WaitingSpots;
 
     /// <summary>False: there is nothing to do, and it rests until somebody asks again.</summary>
@@ -25,7 +25,7 @@ public sealed partial class CarTasksController
             return ToField(car);
         if (HubStock is not { } hub)
             return ToHangar(car);
-        bool isAtHome = car.CurrentZone == _hangar;
+        bool isAtHome = car.CurrentZone == Hangar;
         if (FirstFor(hub, Loaded(car)) is { } goods)
             return UnloadToBlackStorage(car, hub, isAtHome ? goods : null);
         if (!isAtHome && car.CurrentZone != hub)
@@ -35,7 +35,7 @@ public sealed partial class CarTasksController
 
     private bool ToField(BaseCar car)
     {
-        if (_fields.GetFieldForHarvesting(car) is not { } field)
+        if (Fields.GetFieldForHarvesting(car) is not { } field)
             return ToHangar(car);
         field.ReserveField(car);
         return StartChain(
@@ -57,13 +57,7 @@ public sealed partial class CarTasksController
             car,
             [
                 car.CurrentZone is Field
-                    ? new FromFieldToStockCarPathTask(
-                        hub,
-                        _pathController,
-                        CarTaskIds.FromFieldToStoragePathTask,
-                        car,
-                        0
-                    )
+                    ? new FromFieldToStockCarPathTask(hub, Paths, CarTaskIds.FromFieldToStoragePathTask, car, 0)
                     : Drive(hub, CarTaskIds.StoragePathTask, car, 0),
                 new UnloadToStorageCarTask(
                     hub,
@@ -78,14 +72,14 @@ public sealed partial class CarTasksController
 
     private bool ActivateTruck(BaseCar car)
     {
-        if (HubStock is not { } hub || _storages.OrderStock is not { IsPurchased: true } orders)
+        if (HubStock is not { } hub || Storages.OrderStock is not { IsPurchased: true } orders)
             return ToHangar(car);
         var load = new LoadFromStorageCarTask(
             hub,
             car,
             1,
-            () => _storages.GetResourceFromBlackStorage(car.CarId),
-            _storages.IsLeftUnreservedForStation
+            () => Storages.GetResourceFromBlackStorage(car.CarId),
+            Storages.IsLeftUnreservedForStation
         );
         if (car.CurrentZone != hub.BackZone)
             return StartChain(car, [Drive(hub.BackZone, CarTaskIds.StoragePathTask, car, 0), load]);
@@ -103,7 +97,7 @@ public sealed partial class CarTasksController
 
     /// <summary>There are goods for it, and a bay to load them in.</summary>
     private bool CanFetch(BaseCar car, BaseStorage hub) =>
-        _storages.GetResourceFromBlackStorage(car.CarId) is { } goods
+        Storages.GetResourceFromBlackStorage(car.CarId) is { } goods
         && hub.PalletOf(goods)?.LoadCarSpots?.GetVacantSpotId(car) is not < 0;
 
     private bool ActivateJeep(BaseCar car)
@@ -184,7 +178,7 @@ public sealed partial class CarTasksController
         bool isParked = IsParked(car);
         if (car.WaterUnitsCount <= 0 || isParked && car.WaterUnitsCount < car.MaxWaterUnitsCount)
         {
-            if (_waterStations.GetFreeWaterStation() is { } tower)
+            if (WaterStations.GetFreeWaterStation() is { } tower)
             {
                 tower.OccupyWaterStation(car);
                 return StartChain(
@@ -193,7 +187,7 @@ public sealed partial class CarTasksController
                 );
             }
         }
-        else if (_fields.GetFieldForWatering(car) is { } field)
+        else if (Fields.GetFieldForWatering(car) is { } field)
         {
             field.ReserveField(car);
             return StartChain(
@@ -206,18 +200,18 @@ public sealed partial class CarTasksController
         }
         if (isParked)
             return false;
-        if (HubStock?.BackZone is not { } back || car.CurrentZone == back || car.CurrentZone == _hangar)
+        if (HubStock?.BackZone is not { } back || car.CurrentZone == back || car.CurrentZone == Hangar)
             return ToHangar(car);
         return StartChain(car, [Drive(back, CarTaskIds.StoragePathTask, car, 0)]);
     }
 
     private bool ToHangar(BaseCar car)
     {
-        if (_hangar is null || IsParked(car))
+        if (Hangar is null || IsParked(car))
             return false;
         if (car.CarType == CarType.Jeep)
             _stations.GetWorkingStation(car.CarId)?.LeaveStation(car);
-        return StartChain(car, [new ToHangarCarTask(_hangar, _pathController, car, 0)]);
+        return StartChain(car, [new ToHangarCarTask(Hangar, Paths, car, 0)]);
     }
 
     /// <summary>Where it waits for goods or for a bay it would be in everybody's way.</summary>
@@ -244,12 +238,12 @@ public sealed partial class CarTasksController
     }
 
     private PathZoneCarPathTask Drive(IPathZone? to, string id, BaseCar car, int index) =>
-        new(to, _pathController, id, car, index);
+        new(to, Paths, id, car, index);
 
-    private bool IsParked(BaseCar car) => _hangar is not null && car.CurrentZone == _hangar && _hangar.IsCarParked(car);
+    private bool IsParked(BaseCar car) => Hangar is not null && car.CurrentZone == Hangar && Hangar.IsCarParked(car);
 
     private List<ResourceData> Loaded(BaseCar car) =>
-        [.. car.GetLoadedResources().Select(unit => _resources.GetResourceData(unit)).OfType<ResourceData>()];
+        [.. car.GetLoadedResources().Select(unit => Resources.GetResourceData(unit)).OfType<ResourceData>()];
 
     /// <summary>The first of them for which there is a pallet.</summary>
     private static ResourceData? FirstFor(BaseStorage storage, List<ResourceData> goods) =>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game;
 
 /// <summary>
@@ -17,7 +15,7 @@ public sealed partial class CarTasksController
         var tasks = new List<BaseCarTask>();
         foreach (var snapshot in saved)
         {
-            if (Restore(snapshot, car, (snapshot.EntityID ?? "").Split('|')) is { } task)
+            if (Restore(snapshot, car) is { } task)
                 tasks.Add(task);
         }
         if (tasks.Count == 0)
@@ -27,149 +25,32 @@ public sealed partial class CarTasksController
     }
 
     /// <summary>None: that kind isn't taken up again, or what it worked on is gone.</summary>
-    private BaseCarTask? Restore(CarTaskSnapshot task, BaseCar car, string[] parts)
-    {
-        var index = task.Index;
-        var progress = task.Progress;
-        return task.ID switch
+    private BaseCarTask? Restore(CarTaskSnapshot saved, BaseCar car) =>
+        saved.ID switch
         {
-            CarTaskIds.ReturnToHangarTask when _hangar is not null && parts.Length > 1 => new ToHangarCarTask(
-                _hangar,
-                _pathController,
-                car,
-                index,
-                Number(1),
-                progress
-            ),
-            CarTaskIds.FieldPathTask when FieldFor(task.EntityID) is { } field => new PathZoneCarPathTask(
-                field,
-                _pathController,
-                task.ID,
-                car,
-                index,
-                progress
-            ),
-            CarTaskIds.StoragePathTask
-            or CarTaskIds.StationPathTask when _pathController.GetZoneById(task.EntityID) is { } zone =>
-                new PathZoneCarPathTask(zone, _pathController, task.ID, car, index, progress),
-            CarTaskIds.FromFieldToStoragePathTask when _pathController.GetZoneById(task.EntityID) is { } zone =>
-                new FromFieldToStockCarPathTask(zone, _pathController, task.ID, car, index, progress),
-            CarTaskIds.EquipToolTask
-            or CarTaskIds.UnequipToolTask when parts.Length > 1 && FieldFor(parts[0]) is { } field =>
-                new EquipToolCarTask(field, car, index, task.ID == CarTaskIds.EquipToolTask, Number(1), progress),
-            CarTaskIds.HarvestPackTask when parts.Length > 3 && WorkAt(parts[0]) is { } field => new HarvestPackCarTask(
-                field,
-                car,
-                RewardCarTask,
-                index,
-                OnHarvestComplete,
-                Number(1),
-                Number(2),
-                Flag(3),
-                progress
-            ),
-            CarTaskIds.WaterPackTask when parts.Length > 3 && WorkAt(parts[0]) is { } field =>
-                new WaterResourcePackCarTask(
-                    field,
-                    car,
-                    RewardCarTask,
-                    index,
-                    OnWaterComplete,
-                    Number(1),
-                    Number(2),
-                    progress,
-                    Flag(3)
-                ),
-            CarTaskIds.RefillWaterTask when parts.Length > 1 && _waterStations.GetWaterStation(parts[0]) is { } tower =>
-                Refill(tower),
-            CarTaskIds.UnloadToStorageTask when parts.Length > 3 && _storages.GetStorage(parts[0]) is { } storage =>
-                storage.StorageId == _storages.HubStockId
-                    ? new UnloadToStorageCarTask(
-                        storage,
-                        car,
-                        index,
-                        Number(3),
-                        Goods(2),
-                        Goods(1),
-                        Goods(4),
-                        RewardBlackStorageTask,
-                        progress,
-                        null
-                    )
-                    : new UnloadToStorageCarTask(
-                        storage,
-                        car,
-                        index,
-                        Number(3),
-                        Goods(2),
-                        Goods(1),
-                        Goods(4),
-                        null,
-                        progress,
-                        RewardCarTask
-                    ),
-            CarTaskIds.LoadFromStorageTask when parts.Length > 2 && _storages.GetStorage(parts[0]) is { } storage =>
-                new LoadFromStorageCarTask(
-                    storage,
-                    car,
-                    index,
-                    () => _storages.GetResourceFromBlackStorage(car.CarId),
-                    _storages.IsLeftUnreservedForStation,
-                    Number(1),
-                    Goods(2),
-                    progress
-                ),
-            CarTaskIds.LoadForStationFromStorageTask
-                when parts.Length > 3
-                    && _storages.GetStorage(parts[0]) is { } storage
-                    && StationFor(parts[3]) is { } station => new LoadForStationFromStorageCarTask(
-                station,
-                storage,
-                car,
-                index,
-                Number(1),
-                Goods(2),
-                progress
-            ),
-            CarTaskIds.UnloadToStationTask when parts.Length > 1 && StationFor(parts[0]) is { } station =>
-                new UnloadToStationCarTask(station, car, RewardCarTask, index, Number(1), progress),
-            CarTaskIds.WaitForResourceAtStation
-                when parts.Length > 1
-                    && StationFor(parts[0]) is { } station
-                    && long.TryParse(parts[1], NumberStyles.Integer, CultureInfo.InvariantCulture, out long seconds) =>
-                new WaitForResourceAtStationTask(station, car, seconds, index, progress),
-            CarTaskIds.LoadFromStationTask when parts.Length > 1 && StationFor(parts[0]) is { } station =>
-                new LoadFromStationCarTask(station, car, index, Number(1), progress),
+            CarTaskIds.ReturnToHangarTask => ToHangarCarTask.Restore(saved, car, this),
+            CarTaskIds.FieldPathTask
+            or CarTaskIds.StoragePathTask
+            or CarTaskIds.StationPathTask
+            or CarTaskIds.FromFieldToStoragePathTask => PathZoneCarPathTask.Restore(saved, car, this),
+            CarTaskIds.EquipToolTask or CarTaskIds.UnequipToolTask => EquipToolCarTask.Restore(saved, car, this),
+            CarTaskIds.HarvestPackTask or CarTaskIds.WaterPackTask => FieldWorkCarTask.Restore(saved, car, this),
+            CarTaskIds.RefillWaterTask => RefillWaterCarTask.Restore(saved, car, this),
+            CarTaskIds.UnloadToStorageTask => UnloadToStorageCarTask.Restore(saved, car, this),
+            CarTaskIds.LoadFromStorageTask => LoadFromStorageCarTask.Restore(saved, car, this),
+            CarTaskIds.LoadForStationFromStorageTask => LoadForStationFromStorageCarTask.Restore(saved, car, this),
+            CarTaskIds.UnloadToStationTask => UnloadToStationCarTask.Restore(saved, car, this),
+            CarTaskIds.WaitForResourceAtStation => WaitForResourceAtStationTask.Restore(saved, car, this),
+            CarTaskIds.LoadFromStationTask => LoadFromStationCarTask.Restore(saved, car, this),
             _ => null,
         };
 
-        int Number(int part) =>
-            int.TryParse(parts[part], NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : 0;
-        bool Flag(int part) => bool.TryParse(parts[part], out bool flag) && flag;
-        ResourceData? Goods(int part) => part < parts.Length ? _resources.GetDataById(parts[part]) : null;
-
-        Field? FieldFor(string? id) => id is null ? null : _fields.GetField(id);
-
-        // only its own work gives a field free again
-        Field? WorkAt(string id)
-        {
-            var field = FieldFor(id);
-            field?.ReserveField(car);
-            return field;
-        }
-
-        Station? StationFor(string id)
-        {
-            var station = _stations.GetStation(id);
-            station?.Reserve(car);
-            return station;
-        }
-
-        RefillWaterCarTask Refill(WaterStation tower)
-        {
-            tower.OccupyWaterStation(car);
-            return new(tower, car, index, Number(1), progress);
-        }
+    /// <summary>The station, which the car serves again.</summary>
+    internal Station? FindStation(string id, BaseCar car)
+    {
+        var station = _stations.GetStation(id);
+        station?.Reserve(car);
+        return station;
     }
 
     /// <summary>Nobody holds anything, and every tool that no car wears lies in its shed.</summary>

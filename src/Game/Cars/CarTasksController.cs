@@ -18,36 +18,36 @@ public sealed partial class CarTasksController
     private readonly Dictionary<string, List<CarTaskSnapshot>> _loadedTasks = [];
     private DbValue<BaseSnapshots<CarTaskSnapshot, string>?> _tasksSnapshots = null!;
     private ICarsController _cars = null!;
-    private IPathController _pathController = null!;
     private IWorkController _work = null!;
     private IFactoryController _factories = null!;
-    private IFieldController _fields = null!;
     private IStationController _stations = null!;
-    private IStorageController _storages = null!;
-    private IResourceController _resources = null!;
-    private IWaterStationController _waterStations = null!;
     private ISoftCurrency _softCurrency = null!;
-    private HangarView? _hangar;
 
     public event Action<BaseCarTask>? OnTaskCompleted;
     public event Action? OnHarvestTaskComplete;
     public event Action? OnWaterTaskComplete;
     public bool IsSavingBlockedByTutorial { private get; set; }
+    internal IPathController Paths { get; private set; } = null!;
+    internal IStorageController Storages { get; private set; } = null!;
+    internal IFieldController Fields { get; private set; } = null!;
+    internal IWaterStationController WaterStations { get; private set; } = null!;
+    internal IResourceController Resources { get; private set; } = null!;
+    internal HangarView? Hangar { get; private set; }
 
     public void GetControllers(IGetController getHolder)
     {
         _cars = getHolder.Require<ICarsController>();
-        _pathController = getHolder.Require<IPathController>();
+        Paths = getHolder.Require<IPathController>();
         _work = getHolder.Require<IWorkController>();
         _factories = getHolder.Require<IFactoryController>();
-        _fields = getHolder.Require<IFieldController>();
+        Fields = getHolder.Require<IFieldController>();
         _stations = getHolder.Require<IStationController>();
-        _storages = getHolder.Require<IStorageController>();
-        _resources = getHolder.Require<IResourceController>();
-        _waterStations = getHolder.Require<IWaterStationController>();
+        Storages = getHolder.Require<IStorageController>();
+        Resources = getHolder.Require<IResourceController>();
+        WaterStations = getHolder.Require<IWaterStationController>();
         _softCurrency = getHolder.Require<ISoftCurrency>();
         _zoneHolders = getHolder.GetControllers<IPathZoneHolder>();
-        _hangar = ViewHolder.GetView<HangarView>();
+        Hangar = ViewHolder.GetView<HangarView>();
     }
 
     public void AcquireDatabase(IDataBase db) => _tasksSnapshots = new(db, "CarTasksSnapshots");
@@ -209,16 +209,16 @@ public sealed partial class CarTasksController
         OnTaskCompleted.Tell(task);
     }
 
-    private void OnHarvestComplete() => OnHarvestTaskComplete.Tell();
+    internal void OnHarvestComplete() => OnHarvestTaskComplete.Tell();
 
-    private void OnWaterComplete()
+    internal void OnWaterComplete()
     {
         _work.SaveWork();
         OnWaterTaskComplete.Tell();
     }
 
     /// <summary>For the job: what the car earns, more for better goods.</summary>
-    private void RewardCarTask(BaseCar car, ResourceData goods)
+    internal void RewardCarTask(BaseCar car, ResourceData goods)
     {
         double amount = _cars.GetCarIncome(car) * goods.ResSeq;
         _softCurrency.AddSoft(amount);
@@ -226,7 +226,7 @@ public sealed partial class CarTasksController
     }
 
     /// <summary>For the goods that are now in the barn.</summary>
-    private void RewardBlackStorageTask(BaseCar car, ResourceData goods)
+    internal void RewardBlackStorageTask(BaseCar car, ResourceData goods)
     {
         double amount = _factories.GetResourcePrice(goods);
         _softCurrency.AddSoft(amount);

@@ -133,6 +133,7 @@ public sealed class CompositionRoot : Component, ILoad
             typeof(IPostInitBehaviour)
         );
 
+        PlaceTown(prestige.CurrentPrestige);
         Log.Info("Spreading controllers");
         _compositor.GetControllers(_controllersHolder);
         DbController.GetControllers(_controllersHolder);
@@ -152,6 +153,16 @@ public sealed class CompositionRoot : Component, ILoad
         _notificationManager!.RegisterNotifications(false);
         SyncTime();
         _ticker.Every(TimeSyncPeriod, SyncTime);
+    }
+
+    /// <summary>Before any controller looks for its views.</summary>
+    private void PlaceTown(int city)
+    {
+        var towns = Controllers.Require<IBundleController>().GetPrestigePrefabHolder();
+        if (ViewHolder.GetView<PrestigeHolder>() is { } holder && towns?.GetPrestigeLevelPrefab(city) is { } town)
+            holder.LoadPrestigeView(town);
+        else
+            Log.Error("Error loading prestige");
     }
 
     private static void SyncTime() => GameTime.TrySyncTime(TimeSyncLimit, null);

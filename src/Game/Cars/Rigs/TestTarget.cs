@@ -2,8 +2,5 @@ using Engine;
 
 namespace Game.Rigs;
 
-/// <summary>A point of a test course that knows the next one.</summary>
-public sealed class TestTarget : Component
-{
-    public TestTarget? NextPoint { get; set; }
-}
+/// <summary>Marks a point of a test course.</summary>
+public sealed class TestTarget : Component;

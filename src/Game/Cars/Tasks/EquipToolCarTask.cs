@@ -78,6 +78,11 @@ public sealed class EquipToolCarTask(
 
     public override string GetEntityID() => field.ID + Sep + _spotId.ToString(CultureInfo.InvariantCulture);
 
+    internal static EquipToolCarTask? Restore(CarTaskSnapshot saved, BaseCar car, CarTasksController work) =>
+        Parts(saved) is [var fieldId, var spot, ..] && work.Fields.GetField(fieldId) is { } field
+            ? new(field, car, saved.Index, saved.ID == CarTaskIds.EquipToolTask, Number(spot), saved.Progress)
+            : null;
+
     private void EquipTool(int spot)
     {
         if (isEquipping)

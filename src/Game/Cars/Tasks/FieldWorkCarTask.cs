@@ -129,6 +129,40 @@ public abstract class FieldWorkCarTask : BaseCarTask
             _frontToBack ? "True" : "False"
         );
 
+    internal static FieldWorkCarTask? Restore(CarTaskSnapshot saved, BaseCar car, CarTasksController work)
+    {
+        if (
+            Parts(saved) is not [var fieldId, var pack, var point, var order, ..]
+            || work.Fields.GetField(fieldId) is not { } field
+        )
+            return null;
+        field.ReserveField(car);
+        bool frontToBack = bool.TryParse(order, out bool isForward) && isForward;
+        return saved.ID == CarTaskIds.HarvestPackTask
+            ? new HarvestPackCarTask(
+                field,
+                car,
+                work.RewardCarTask,
+                saved.Index,
+                work.OnHarvestComplete,
+                Number(pack),
+                Number(point),
+                frontToBack,
+                saved.Progress
+            )
+            : new WaterResourcePackCarTask(
+                field,
+                car,
+                work.RewardCarTask,
+                saved.Index,
+                work.OnWaterComplete,
+                Number(pack),
+                Number(point),
+                saved.Progress,
+                frontToBack
+            );
+    }
+
     protected virtual void Leave()
     {
         if (_pack is not null)

@@ -44,4 +44,15 @@ public sealed class LoadForStationFromStorageCarTask(
     }
 
     public override string GetEntityID() => base.GetEntityID() + Sep + station.ID;
+
+    internal static new LoadForStationFromStorageCarTask? Restore(
+        CarTaskSnapshot saved,
+        BaseCar car,
+        CarTasksController work
+    ) =>
+        Parts(saved) is [var storageId, var spot, var goods, var stationId, ..]
+        && work.Storages.GetStorage(storageId) is { } storage
+        && work.FindStation(stationId, car) is { } station
+            ? new(station, storage, car, saved.Index, Number(spot), work.Resources.GetDataById(goods), saved.Progress)
+            : null;
 }

@@ -22,6 +22,11 @@ public sealed class LoadFromStationCarTask(
 
     public override string GetEntityID() => station.ID + Sep + SpotText;
 
+    internal static LoadFromStationCarTask? Restore(CarTaskSnapshot saved, BaseCar car, CarTasksController work) =>
+        Parts(saved) is [var stationId, var spot, ..] && work.FindStation(stationId, car) is { } station
+            ? new(station, car, saved.Index, Number(spot), saved.Progress)
+            : null;
+
     protected override void MoveUnit()
     {
         if (!CanLoad() || station.TakeFromOut(out var unit) is not { } view)

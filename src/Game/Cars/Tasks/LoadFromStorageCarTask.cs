@@ -81,6 +81,20 @@ public class LoadFromStorageCarTask : CargoCarTask
 
     public override string GetEntityID() => string.Join(Sep, Storage.StorageId, SpotText, CurrentResource?.ResId ?? "");
 
+    internal static LoadFromStorageCarTask? Restore(CarTaskSnapshot saved, BaseCar car, CarTasksController work) =>
+        Parts(saved) is [var storageId, var spot, var goods, ..] && work.Storages.GetStorage(storageId) is { } storage
+            ? new(
+                storage,
+                car,
+                saved.Index,
+                () => work.Storages.GetResourceFromBlackStorage(car.CarId),
+                work.Storages.IsLeftUnreservedForStation,
+                Number(spot),
+                work.Resources.GetDataById(goods),
+                saved.Progress
+            )
+            : null;
+
     protected override void MoveUnit()
     {
         var goods = CurrentResource!;

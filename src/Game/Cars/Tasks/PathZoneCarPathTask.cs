@@ -61,6 +61,15 @@ public class PathZoneCarPathTask(
 
     public override string GetEntityID() => zone?.PathZoneId ?? "";
 
+    internal static PathZoneCarPathTask? Restore(CarTaskSnapshot saved, BaseCar car, CarTasksController work)
+    {
+        if (work.Paths.GetZoneById(saved.EntityID) is not { } zone)
+            return null;
+        return saved.ID == CarTaskIds.FromFieldToStoragePathTask
+            ? new FromFieldToStockCarPathTask(zone, work.Paths, saved.ID, car, saved.Index, saved.Progress)
+            : new PathZoneCarPathTask(zone, work.Paths, saved.ID!, car, saved.Index, saved.Progress);
+    }
+
     private void FindPath()
     {
         _askedAt = Clock.Now;

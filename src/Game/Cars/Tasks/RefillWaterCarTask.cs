@@ -68,6 +68,17 @@ public sealed class RefillWaterCarTask(
 
     public override string GetEntityID() => waterStation.Id + Sep + _spotId.ToString(CultureInfo.InvariantCulture);
 
+    internal static RefillWaterCarTask? Restore(CarTaskSnapshot saved, BaseCar car, CarTasksController work)
+    {
+        if (
+            Parts(saved) is not [var towerId, var spot, ..]
+            || work.WaterStations.GetWaterStation(towerId) is not { } tower
+        )
+            return null;
+        tower.OccupyWaterStation(car);
+        return new(tower, car, saved.Index, Number(spot), saved.Progress);
+    }
+
     private void Begin()
     {
         _time.Start(Seconds, Progress);

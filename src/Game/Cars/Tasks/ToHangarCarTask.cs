@@ -66,4 +66,9 @@ public sealed class ToHangarCarTask(
 
     public override string GetEntityID() =>
         hangarView.Node.Name + Sep + _spotId.ToString(System.Globalization.CultureInfo.InvariantCulture);
+
+    internal static ToHangarCarTask? Restore(CarTaskSnapshot saved, BaseCar car, CarTasksController work) =>
+        Parts(saved) is [_, var spot, ..] && work.Hangar is { } hangar
+            ? new(hangar, work.Paths, car, saved.Index, Number(spot), saved.Progress)
+            : null;
 }

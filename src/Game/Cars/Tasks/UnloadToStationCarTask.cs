@@ -23,6 +23,11 @@ public sealed class UnloadToStationCarTask(
 
     public override string GetEntityID() => station.ID + Sep + SpotText;
 
+    internal static UnloadToStationCarTask? Restore(CarTaskSnapshot saved, BaseCar car, CarTasksController work) =>
+        Parts(saved) is [var stationId, var spot, ..] && work.FindStation(stationId, car) is { } station
+            ? new(station, car, work.RewardCarTask, saved.Index, Number(spot), saved.Progress)
+            : null;
+
     protected override void MoveUnit()
     {
         if (station.GetNextTo(true) is not { } place)

@@ -61,6 +61,28 @@ public sealed class UnloadToStorageCarTask(
             excludeResource?.ResId ?? ""
         );
 
+    internal static UnloadToStorageCarTask? Restore(CarTaskSnapshot saved, BaseCar car, CarTasksController work)
+    {
+        if (
+            Parts(saved) is not [var storageId, var current, var target, var spot, .. var rest]
+            || work.Storages.GetStorage(storageId) is not { } storage
+        )
+            return null;
+        bool isHub = storageId == work.Storages.HubStockId;
+        return new(
+            storage,
+            car,
+            saved.Index,
+            Number(spot),
+            work.Resources.GetDataById(target),
+            work.Resources.GetDataById(current),
+            work.Resources.GetDataById(rest is [var excluded, ..] ? excluded : ""),
+            isHub ? work.RewardBlackStorageTask : null,
+            saved.Progress,
+            isHub ? null : work.RewardCarTask
+        );
+    }
+
     protected override void MoveUnit()
     {
         var goods = CurrentResource!;

@@ -32,6 +32,17 @@ public sealed class WaitForResourceAtStationTask(
 
     public override string GetEntityID() => station.ID + Sep + waitTimeTreshold.ToString(CultureInfo.InvariantCulture);
 
+    internal static WaitForResourceAtStationTask? Restore(
+        CarTaskSnapshot saved,
+        BaseCar car,
+        CarTasksController work
+    ) =>
+        Parts(saved) is [var stationId, var wait, ..]
+        && long.TryParse(wait, CultureInfo.InvariantCulture, out long seconds)
+        && work.FindStation(stationId, car) is { } station
+            ? new(station, car, seconds, saved.Index, saved.Progress)
+            : null;
+
     private bool IsWorthWaiting()
     {
         if (!Car.CanLoadResource)

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The row of cities. Places the world of the city that the player is in, and gives him his first money there.
+/// The row of cities. Gives the player his first money in the one that he is in.
 /// </summary>
 public sealed partial class PrestigeController
     : IGetControllers,
@@ -71,15 +71,6 @@ public sealed partial class PrestigeController
 
     public void GetControllers(IGetController getHolder)
     {
-        // first of all: the views of the world must be there when other controllers look for them
-        if (
-            ViewHolder.GetView<PrestigeHolder>() is { } holder
-            && getHolder.Require<IBundleController>().GetPrestigePrefabHolder()?.GetPrestigeLevelPrefab(CurrentPrestige)
-                is { } world
-        )
-            holder.LoadPrestigeView(world);
-        else
-            Log.Error("Error loading prestige");
         _softCurrency = getHolder.Require<ISoftCurrency>();
         _analytics = getHolder.Require<IAnalyticsController>();
         _resources = getHolder.Require<IResourceController>();

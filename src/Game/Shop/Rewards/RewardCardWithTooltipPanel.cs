@@ -1,14 +1,9 @@
-using Engine;
-
 namespace Game;
 
 /// <summary>A reward that has a name in place of a count.</summary>
 public sealed class RewardCardWithTooltipPanel : RewardItemPanel
 {
     private string _localeID = "";
-
-    public Label? TooltipText { get; init; }
-    public Image? RewardImage { get; init; }
 
     public void Initialize(int count, string localeID)
     {
