@@ -8,7 +8,7 @@ namespace Tests.Progression;
 public sealed class MoveTests : ProgressionTest
 {
     private const int MoveTask = 36;
-    private const double Price = 80e6;
+    private const double Price = 110e6;
 
     private PrestigeController Towns => (PrestigeController)Get<IPrestige>();
     private int Coffee => Get<IManagerPointCurrency>().MangerPointBalance;

@@ -22,7 +22,7 @@ public sealed class TownPlayTests : TownTest
         Game.Run(60);
         var pickup = Get<ICarsController>().GetFirstCar(CarType.Pickup)!;
         Assert.InRange(harvests, 2, 30);
-        Assert.InRange(pickup.GetLoadedResources().Length, 0, 4);
+        Assert.InRange(pickup.GetLoadedResources().Length, 0, 5);
         Assert.Equal(harvests, Game.Lines.RemoveAll(line => line.Exception is { Message: "listener" }));
     }
 

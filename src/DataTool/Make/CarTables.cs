@@ -9,15 +9,15 @@ internal static class CarTables
     {
         t.MachineGearData =
         [
-            Gear("Field", speed: 9, load: 4, loadUp: 1),
-            Gear("Delivery", speed: 8, load: 5, loadUp: 2),
+            Gear("Field", speed: 12, load: 5, loadUp: 1),
+            Gear("Delivery", speed: 9, load: 5, loadUp: 2),
             Gear("Station", speed: 9, load: 4, loadUp: 1),
-            Gear("Water", speed: 9, load: 8, loadUp: 1),
+            Gear("Water", speed: 14, load: 8, loadUp: 1),
         ];
-        t.FieldDriverTrainingData = Training(2.5, 100, 5, row => new FieldDriverTrainingData { Number = row.Grade, FieldIncome = row.Income, FieldCost = row.Cost, FieldMin = row.PerMinute });
+        t.FieldDriverTrainingData = Training(4, 100, 5, row => new FieldDriverTrainingData { Number = row.Grade, FieldIncome = row.Income, FieldCost = row.Cost, FieldMin = row.PerMinute });
         t.DeliverDriverTrainingData = Training(2, 150, 6, row => new DeliverDriverTrainingData { Number = row.Grade, DelIncome = row.Income, DelCost = row.Cost, DelMin = row.PerMinute });
         t.StationDriverTrainingData = Training(4, 400, 5, row => new StationDriverTrainingData { Number = row.Grade, StationIncome = row.Income, StationCost = row.Cost, StationMin = row.PerMinute });
-        t.WaterDriverTrainingData = Training(2.5, 100, 5, row => new WaterDriverTrainingData { Number = row.Grade, WaterIncome = row.Income, WaterCost = row.Cost, WaterMin = row.PerMinute });
+        t.WaterDriverTrainingData = Training(4, 100, 5, row => new WaterDriverTrainingData { Number = row.Grade, WaterIncome = row.Income, WaterCost = row.Cost, WaterMin = row.PerMinute });
         // Cars that a city brings along count as bought, so the first price is rarely paid.
         t.MachinesPurchasedData =
         [
@@ -47,7 +47,7 @@ internal static class CarTables
         double Grow(double early, double late, int steps) => Math.Pow(early, Math.Min(steps, 14)) * Math.Pow(late, Math.Max(0, steps - 14));
         return [.. Enumerable.Range(1, Grades).Select(grade =>
         {
-            double earned = Nice.Round(income * Grow(1.7, 1.45, grade - 1), 3), price = grade == 1 ? 0 : Nice.Round(cost * Grow(2.1, 2, grade - 2));
+            double earned = Nice.Round(income * Grow(1.62, 1.45, grade - 1), 3), price = grade == 1 ? 0 : Nice.Round(cost * Grow(2.1, 2, grade - 2));
             return row((grade, (float)earned, (float)price, (float)Nice.Round(earned * jobsAMinute, 3)));
         })];
     }

@@ -20,7 +20,7 @@ internal static class GlobalTables
                     OfflineIncomeMaximumTimeWithManager = 600,
                     HardTriplePrice = 40,
                 },
-                MachineTimersData = new() { PickupTimers = "1", WaterTimers = "1.2", JeepTimers = "1", TruckTimers = "1" },
+                MachineTimersData = new() { PickupTimers = "1", WaterTimers = "0.4", JeepTimers = "1", TruckTimers = "1" },
                 AdsCampaignData = new() { MinutesAddOnClick = 10, MaxMinutesTime = 60, IncomeMod = 1.5f, CountReward = 3, Reward = "FreeLootbox", Count = 25 },
                 Investor = new()
                 {

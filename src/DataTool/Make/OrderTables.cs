@@ -17,12 +17,12 @@ internal static class OrderTables
                 GarageOrderChancesData = new() { Slot1Chance = 20, Slot2Chance = 40, Slot3Chance = 40 },
                 GenerationData = new()
                 {
-                    PercentOfStockChance50 = 10,
-                    PercentOfStockChance60 = 15,
+                    PercentOfStockChance50 = 25,
+                    PercentOfStockChance60 = 25,
                     PercentOfStockChance70 = 20,
-                    PercentOfStockChance80 = 25,
-                    PercentOfStockChance90 = 15,
-                    PercentOfStockChance100 = 15,
+                    PercentOfStockChance80 = 15,
+                    PercentOfStockChance90 = 10,
+                    PercentOfStockChance100 = 5,
                 },
             },
         ];

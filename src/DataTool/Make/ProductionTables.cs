@@ -10,7 +10,7 @@ internal static class ProductionTables
     private const float LevelCostMod = 0.13f;
     private const float GrowthCostMod = 1.19f;
     /// <summary>Seconds for one of the points of a pack.</summary>
-    private const float Harvest = 1.6f;
+    private const float Harvest = 1.25f;
 
     public static void Fill(Tables t)
     {
@@ -30,16 +30,16 @@ internal static class ProductionTables
         // Then whoever buys what pays best gets something from every good: with 10 times as much, the first ones brought a thousandth.
         t.FieldData =
         [
-            Field(1, price: 0, ripening: 20, income: 32, levelCost: 2.5f, growthCost: 40),
-            Field(2, price: 400, ripening: 24, income: 240, levelCost: 5.3f, growthCost: 400),
-            Field(3, price: 8.5e6, ripening: 28, income: 4000, levelCost: 10.2f, growthCost: 60e3f),
-            Field(4, price: 6e9, ripening: 32, income: 500e3, levelCost: 18, growthCost: 60e6f),
+            Field(1, price: 0, ripening: 10, income: 32, priceMod: 0.155f, levelCost: 2.5f, growthCost: 40),
+            Field(2, price: 400, ripening: 10, income: 240, priceMod: 0.135f, levelCost: 5.3f, growthCost: 400),
+            Field(3, price: 8.5e6, ripening: 12, income: 4000, priceMod: 0.13f, levelCost: 10.4f, growthCost: 60e3f),
+            Field(4, price: 6e9, ripening: 14, income: 500e3, priceMod: 0.13f, levelCost: 18.2f, growthCost: 60e6f),
         ];
         t.StationData =
         [
             Station(1, price: 60e3f, work: 12, income: 1000, levelCost: 7.5f, growthCost: 5000),
-            Station(2, price: 76e6f, work: 14, income: 25e3, levelCost: 12.7f, growthCost: 700e3f),
-            Station(3, price: 680e6f, work: 16, income: 125e3, levelCost: 14.5f, growthCost: 8e6f),
+            Station(2, price: 76e6f, work: 14, income: 25e3, levelCost: 12.9f, growthCost: 700e3f),
+            Station(3, price: 680e6f, work: 16, income: 125e3, levelCost: 14.7f, growthCost: 8e6f),
         ];
 
         t.FactoryMacrosData = [.. t.FieldData.Select(field => Tiers(field.FieldId)), .. t.StationData.Select(station => Tiers(station.StationId))];
@@ -50,7 +50,7 @@ internal static class ProductionTables
         })];
         t.POIData =
         [
-            new() { Id = "HubStock", Limit = 20, Cost = 0, IsManaged = true },
+            new() { Id = "HubStock", Limit = 40, Cost = 0, IsManaged = true },
             new() { Id = "OrderStock", Limit = 20, Cost = 300, IsManaged = true },
         ];
         t.ProductionBuildings =
@@ -65,13 +65,13 @@ internal static class ProductionTables
         ];
     }
 
-    private static FieldData Field(int number, double price, float ripening, double income, float levelCost, float growthCost) => new()
+    private static FieldData Field(int number, double price, float ripening, double income, float priceMod, float levelCost, float growthCost) => new()
     {
         FieldId = "BaseField" + number,
         BuildCost = price,
         ResId = $"res.t{number}g1",
         BaseSlots = 4,
-        PriceMod = number <= 2 ? 0.17f : 0.156f,
+        PriceMod = priceMod,
         BaseGrow = ripening,
         BaseIncome = income,
         ModIncome = (float)(income / 5),

@@ -8,6 +8,9 @@ internal sealed class Adviser(IGetController town, bool movesOn, Habit habit)
     /// <summary>A new building that costs no more minutes than this comes first: everybody wants to see it.</summary>
     private const double Curiosity = 4;
 
+    /// <summary>What costs no more minutes than this he buys whether it pays back or not.</summary>
+    private const double Trifle = 0.1;
+
     /// <summary>Of the whole income, what he expects of a new building, and of twice as many cars of a type.</summary>
     private const double BuildingGain = 1;
     private const double FleetGain = 0.2;
@@ -67,7 +70,7 @@ internal sealed class Adviser(IGetController town, bool movesOn, Habit habit)
                 payback /= deal is Deal.Building or Deal.Level ? AskedLevel : AskedOther;
             else if (!LikesToBuy(deal, building))
                 return;
-            if (payback < horizon)
+            if (payback < horizon || price < income * Trifle)
                 wishes.Add(new(deal, building, car, price, payback + Math.Max(0, price - coins) / income));
         }
 

@@ -26,6 +26,9 @@ internal sealed class PlayLog(Headless game)
     public string LastDeed { get; private set; } = "none";
     public double LongestSilence { get; private set; }
 
+    /// <summary>Seconds since the last deed.</summary>
+    public double Idle => Time - _lastDeed;
+
     /// <summary>Coins, until somebody starts to count anew.</summary>
     public double Earned { get; set; }
     public event Action? EachFrame;
@@ -80,7 +83,7 @@ internal sealed class PlayLog(Headless game)
     {
         var (first, count) = Deeds.GetValueOrDefault(deed, (Time, 0));
         Deeds[deed] = (first, count + 1);
-        LongestSilence = Math.Max(LongestSilence, Time - _lastDeed);
+        LongestSilence = Math.Max(LongestSilence, Idle);
         _lastDeed = Time;
         LastDeed = deed;
         Noted?.Invoke(deed);
@@ -137,10 +140,10 @@ internal sealed class PlayLog(Headless game)
             Blame("The player has " + coins + " coins.");
         Earned += Math.Max(0, coins - _lastCoins);
         _lastCoins = coins;
-        if (Time - _lastDeed <= _silence)
+        if (Idle <= _silence)
             return;
         Blame($"Nothing could be bought, claimed or decided from {(int)_lastDeed / 60}:{(int)_lastDeed % 60:00} on.");
-        LongestSilence = Math.Max(LongestSilence, Time - _lastDeed);
+        LongestSilence = Math.Max(LongestSilence, Idle);
         _lastDeed = Time;
     }
 

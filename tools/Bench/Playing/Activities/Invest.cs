@@ -13,40 +13,46 @@ internal sealed class Invest(Player player) : Activity(player)
     /// <summary>While a window is open, he also buys there what pays back so many times later than the best.</summary>
     private const double WhileHere = 2;
 
+    /// <summary>Seconds for which he saves and does nothing else. Then he buys the best that he has the coins for.</summary>
+    private const double Patience = 120;
+
     public override Priority Priority => Priority.Spend;
 
     private double Coins => Get<ISoftCurrency>().SoftAmount;
 
     public override bool TryDo()
     {
-        if (Player.Adviser.Wishes() is not [var wish, ..] || wish.Price > Coins)
+        var wish = Player.Adviser.Wishes().Find(one => IsPaidFor(one) || Log.Idle < Patience);
+        if (wish is null || !IsPaidFor(wish))
             return false;
         if (wish.Building is not { } building)
-            return BuyInHangar();
+            return BuyInHangar(wish);
         if (!Get<ITutorialController>().IsFactoryTutorialFinished(building.ID))
             return false; // its lesson begins now that he has the price
         return wish.Deal == Deal.Building
             ? Player.BuyInTown(building.View.Node, building.ID, () => building.IsPurchased)
-            : Upgrade(building);
+            : Upgrade(building, wish);
     }
+
+    private bool IsPaidFor(Purchase wish) => wish.Price <= Coins;
 
     /// <summary>Without a building: in the hangar.</summary>
     private Purchase? NextAt(BaseFactory? building)
     {
         var wishes = Player.Adviser.Wishes();
         return wishes.Find(wish =>
-            wish.Building == building && wish.Price <= Coins && wish.Wait <= wishes[0].Wait * WhileHere
+            wish.Building == building && IsPaidFor(wish) && wish.Wait <= wishes[0].Wait * WhileHere
         );
     }
 
-    private bool Upgrade(BaseFactory building)
+    private bool Upgrade(BaseFactory building, Purchase first)
     {
         if (
             !Player.Visit(building.View.Node, building.ID)
             || Get<IFactoryController>().GetFactoryWindow(building.ID) is not { } window
         )
             return true;
-        for (int i = 0; i < MostAtOnce && NextAt(building) is { } wish; i++)
+        for (int i = 0; i < MostAtOnce && (i == 0 ? first : NextAt(building)) is { } wish; i++)
         {
             bool isLevel = wish.Deal == Deal.Level;
             var button = isLevel ? window.UpgradeQualityMoneyButton : window.UpgradeGrowthMoneyButton;
@@ -60,7 +66,7 @@ internal sealed class Invest(Player player) : Activity(player)
         return true;
     }
 
-    private bool BuyInHangar()
+    private bool BuyInHangar(Purchase first)
     {
         var cars = Get<ICarsController>();
         if (ViewHolder.GetView<OpenCarManagementPanelButton>() is { } open && Finger.Press(open.Node))
@@ -72,7 +78,7 @@ internal sealed class Invest(Player player) : Activity(player)
             Player.BlameUnlessDisturbed(null, "The hangar's window did not open.");
             return true;
         }
-        for (int i = 0; i < MostAtOnce && NextAt(null) is { } wish; i++)
+        for (int i = 0; i < MostAtOnce && (i == 0 ? first : NextAt(null)) is { } wish; i++)
         {
             var bar = cars.GetCarManagementBar(wish.Car)!;
             var button = wish.Deal == Deal.Car ? bar.PurchaseButton : bar.UpgradeButton;

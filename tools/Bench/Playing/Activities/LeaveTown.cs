@@ -12,12 +12,10 @@ internal sealed class LeaveTown(Player player) : Activity(player)
         if (ViewHolder.CurrentPanel is not FinishPrestigePanel farewell)
             return false;
 
-        if (!Finger.Sees(farewell.FinishPrestigeButton.Node))
-        {
-            Finger.Wait(0.5); // the last task's reward lies over it
-            return true;
-        }
         Finger.Wait(1);
+        if (!Finger.Sees(farewell.FinishPrestigeButton.Node))
+            return true; // the last task's reward lies over it, or the last client's box
+
         Player.Read(farewell);
         Player.MoveBy(farewell.FinishPrestigeButton.Node);
         return true;

@@ -9,7 +9,7 @@ internal sealed class TownPace
     private const double Window = 300; // seconds
     private const int Windows = 8;
 
-    /// <summary>Minutes of the shown income: what brings more at once is a task, a box or the investor, or else a client.</summary>
+    /// <summary>Minutes of the shown income: what brings more at once is a task, a box or the investor, or else a client's coins.</summary>
     private const double SmallestGift = 0.5;
 
     private readonly PlayLog _log;
@@ -49,7 +49,7 @@ internal sealed class TownPace
         _lastCoins = _coins.SoftAmount;
         _lastDeed = _log.Time;
         _log.EachFrame += Look;
-        town.Require<IOrdersController>().OrderFinished += _ => _isOrderPaid = true;
+        town.Require<IOrdersController>().OrderFinished += order => _isOrderPaid = order.SoftCurrencyReward > 0;
         town.Require<ICarRaceController>().OnItemSelectedEvent += FitPart;
         if (town.Require<IPrestige>().CurrentPrestige is var number && number == _town)
             return;
