@@ -105,16 +105,17 @@ internal static class Boards
         return board;
     }
 
-    /// <summary>Climbs with the stack.</summary>
+    /// <summary>Climbs with the stack, however near the player looks.</summary>
     public static QuantityCanvas Quantity(Node pallet, float above)
     {
         var board = Board("Quantity", pallet, new(0, 4.6f + above, 0), 88, 40);
-        board.Parent!.Add(new SteadySize { Usual = 250, Largest = 1 }); // its neighbours are near
         var holder = Kit.Box("Holder", board, Kit.Middle, 0, 0, 88, 40);
+        var plate = Kit.Fill("Plate", holder);
+        plate.Add(new SteadySize { Usual = 250, Largest = 1 }); // its neighbours are near
         holder.Active = false;
-        Fade(board, holder);
-        Kit.Surface(holder, "Plum");
-        var text = Kit.Text(Kit.Fill("Text", holder, 4, 4), TextStyle.Small, Colours.PlumRim);
+        Fade(board, plate);
+        Kit.Surface(plate, "Plum");
+        var text = Kit.Text(Kit.Fill("Text", plate, 4, 4), TextStyle.Small, Colours.PlumRim);
         return board.Add(
             new QuantityCanvas
             {
@@ -124,7 +125,7 @@ internal static class Boards
                 MaxFontSize = 32,
                 WarningColor = Colour.Hex(0xFFB08A),
                 HolderRect = holder,
-                HolderYs = [new(0, 0), new(7, 15), new(13, 30), new(19, 45)],
+                HolderYs = [.. Enumerable.Range(0, 10).Select(layer => new HolderY(layer * 6 + 1, layer * 12))],
             }
         );
     }

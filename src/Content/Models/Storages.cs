@@ -14,13 +14,7 @@ internal static class Storages
                 "Yards/" + name,
                 () => new Template<Node>(() => Stocked(name, name == "HubStock" ? Platform.Barn : Platform.Orders))
             );
-            Gallery.Add(
-                "Models/" + name,
-                (_, world) =>
-                    Assets
-                        .Require<Template<Node>>("Yards/" + name)
-                        .Make(name == "HubStock" ? Buildings.Lay(world, 42) : Buildings.Lay(world))
-            );
+            Gallery.Add("Models/" + name, (_, world) => Show(name, world));
         }
         Gallery.Add(
             "Models/OrderStock/ForSale",
@@ -37,6 +31,18 @@ internal static class Storages
         );
     }
 
+    private static void Show(string name, Node world)
+    {
+        var storage = Assets
+            .Require<Template<Node>>("Yards/" + name)
+            .Make(name == "HubStock" ? Buildings.Lay(world, 42) : Buildings.Lay(world));
+        int i = 0;
+        foreach (var pallet in storage.AllBelow<PalletView>())
+            pallet.QuantityCanvas!.SetCount(Stock(i++), Stock(0));
+    }
+
+    private static int Stock(int pallet) => 30 - pallet * 11 % 30;
+
     /// <summary>As it looks on a good day.</summary>
     public static Node Stocked(string name, Platform platform)
     {
@@ -45,7 +51,7 @@ internal static class Storages
         storage.PurchasedView.SetActiveOptimize(true);
         storage.StorageStatusPanel.SetActiveOptimize(false);
         for (int i = 0; i < storage.Pallets.Count; i++)
-            Pallets.Fill(storage.Pallets[i], 17 - i * 5 % 12);
+            Pallets.Fill(storage.Pallets[i], Stock(i));
         return storage.Node;
     }
 }

@@ -23,7 +23,7 @@ internal static class CityTables
             City(2, price: 110e6, income: 2, coins: 1500, lastGood: 5, "ShopSmall", truckParts: 6, ("product", "res.t3g1"), ("product", "res.t2g2"), ("derby", "1"), ("global", "delivery")),
             City(3, price: 25e9, income: 4, coins: 2000, lastGood: 6, "PremiumLootbox", truckParts: 15, ("product", "res.t3g2"), ("global", "tactics")),
             City(4, price: 1.5e12, income: 8, coins: 3000, lastGood: 7, "ShopBig", truckParts: 25, ("product", "res.t4g1")),
-            City(5, price: 50e12, income: 16, coins: 10000, lastGood: 7, "ShopEpic", truckParts: 40, ("global", "final")),
+            City(5, price: 70e12, income: 16, coins: 10000, lastGood: 7, "ShopEpic", truckParts: 40, ("global", "final")),
         ];
         // What is promised for the move is the change, not the sum of all moves.
         foreach (var (here, next) in t.PrestigeData.Skip(1).Zip(t.PrestigeData.Skip(2)))

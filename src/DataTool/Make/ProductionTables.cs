@@ -50,7 +50,7 @@ internal static class ProductionTables
         })];
         t.POIData =
         [
-            new() { Id = "HubStock", Limit = 40, Cost = 0, IsManaged = true },
+            new() { Id = "HubStock", Limit = 30, Cost = 0, IsManaged = true },
             new() { Id = "OrderStock", Limit = 20, Cost = 300, IsManaged = true },
         ];
         t.ProductionBuildings =

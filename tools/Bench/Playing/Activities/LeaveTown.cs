@@ -12,12 +12,15 @@ internal sealed class LeaveTown(Player player) : Activity(player)
         if (ViewHolder.CurrentPanel is not FinishPrestigePanel farewell)
             return false;
 
-        Finger.Wait(1);
         if (!Finger.Sees(farewell.FinishPrestigeButton.Node))
-            return true; // the last task's reward lies over it, or the last client's box
-
+        {
+            Finger.Wait(0.5); // the last task's reward lies over it
+            return true;
+        }
+        Finger.Wait(1);
         Player.Read(farewell);
-        Player.MoveBy(farewell.FinishPrestigeButton.Node);
+        if (Finger.Sees(farewell.FinishPrestigeButton.Node)) // else the last client's box came in between
+            Player.MoveBy(farewell.FinishPrestigeButton.Node);
         return true;
     }
 }
