@@ -65,7 +65,7 @@ internal static class ManagerTables
         CoinCost = Points[level - 1],
         StorageCapacityIncrease = 3 + level / 2,
         ResourcePalletsAffected = (level - 1) % 4 + 1,
-        OrderSize = 6 + 2 * level,
+        OrderSize = 2 + 2 * level,
         OrderCooldownSeconds = 150 - 8 * level,
         IncomeModifier = Math.Round(0.6 + 0.1 * level, 2),
     };
