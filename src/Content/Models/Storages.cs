@@ -41,6 +41,7 @@ internal static class Storages
             pallet.QuantityCanvas!.SetCount(Stock(i++), Stock(0));
     }
 
+    /// <summary>The first one is full.</summary>
     private static int Stock(int pallet) => 30 - pallet * 11 % 30;
 
     /// <summary>As it looks on a good day.</summary>

@@ -36,13 +36,18 @@ internal sealed class Invest(Player player) : Activity(player)
 
     private bool IsPaidFor(Purchase wish) => wish.Price <= Coins;
 
-    /// <summary>Without a building: in the hangar.</summary>
-    private Purchase? NextAt(BaseFactory? building)
+    /// <summary>This, and then what else he wants there now that its window is open.</summary>
+    private IEnumerable<Purchase> AtOnce(Purchase first)
     {
-        var wishes = Player.Adviser.Wishes();
-        return wishes.Find(wish =>
-            wish.Building == building && IsPaidFor(wish) && wish.Wait <= wishes[0].Wait * WhileHere
-        );
+        Purchase? wish = first;
+        for (int i = 0; i < MostAtOnce && wish is not null; i++)
+        {
+            yield return wish;
+            var wishes = Player.Adviser.Wishes();
+            wish = wishes.Find(one =>
+                one.Building == first.Building && IsPaidFor(one) && one.Wait <= wishes[0].Wait * WhileHere
+            );
+        }
     }
 
     private bool Upgrade(BaseFactory building, Purchase first)
@@ -52,7 +57,7 @@ internal sealed class Invest(Player player) : Activity(player)
             || Get<IFactoryController>().GetFactoryWindow(building.ID) is not { } window
         )
             return true;
-        for (int i = 0; i < MostAtOnce && (i == 0 ? first : NextAt(building)) is { } wish; i++)
+        foreach (var (i, wish) in AtOnce(first).Index())
         {
             bool isLevel = wish.Deal == Deal.Level;
             var button = isLevel ? window.UpgradeQualityMoneyButton : window.UpgradeGrowthMoneyButton;
@@ -78,7 +83,7 @@ internal sealed class Invest(Player player) : Activity(player)
             Player.BlameUnlessDisturbed(null, "The hangar's window did not open.");
             return true;
         }
-        for (int i = 0; i < MostAtOnce && (i == 0 ? first : NextAt(null)) is { } wish; i++)
+        foreach (var wish in AtOnce(first))
         {
             var bar = cars.GetCarManagementBar(wish.Car)!;
             var button = wish.Deal == Deal.Car ? bar.PurchaseButton : bar.UpgradeButton;
