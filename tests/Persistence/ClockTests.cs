@@ -237,6 +237,79 @@ public sealed class ClockTests : GameTest
         }
     }
 
+    /// <summary>As after a flat battery: the machine begins in the wrong year, until somebody sets its clock.</summary>
+    [Theory]
+    [InlineData(-900, 3600)]
+    [InlineData(-900, 30)] // so that it still shows less than the last known time
+    [InlineData(-9000, 3600)]
+    public void SettingAWrongClockRightIsNoAbsence(int daysWrong, int seconds)
+    {
+        var clock = new LocalClock();
+        using var game = new Headless(
+            () => Scenes.Define(0, "Empty", () => { }),
+            new Device
+            {
+                Network = new LocalNetwork { Script = (_, _) => null },
+                Clock = clock,
+            }
+        );
+        long first = Begin();
+        clock.Utc = clock.Utc.AddDays(daysWrong);
+        Begin();
+        clock.Advance(seconds);
+        clock.Utc = clock.Utc.AddDays(-daysWrong).AddMinutes(-1); // nobody sets it to the second
+        Assert.InRange(Begin() - first, 0, seconds * Second);
+
+        long Begin()
+        {
+            game.Restart();
+            GameTime.TrySyncTime(10, null);
+            game.Frames();
+            return GameTime.Now.NetworkTime;
+        }
+    }
+
+    [Theory]
+    [InlineData("lastNetworkTime")]
+    [InlineData("clockAtLastNetworkTime")]
+    public void ADamagedLastMomentStopsNoStart(string key)
+    {
+        using var game = new Headless(
+            () => Scenes.Define(0, "Empty", () => { }),
+            new Device { Network = new LocalNetwork { Script = (_, _) => null } }
+        );
+        GameTime.TrySyncTime(10, null);
+        game.Frames();
+        game.Restart();
+        game.Device.Preferences.Write(key, $"{DateTime.MaxValue.Ticks - 1}");
+        GameTime.TrySyncTime(10, null);
+        game.Frames();
+        Assert.Equal(game.Device.Clock.Utc, new(GameTime.Now.NetworkTime), TimeSpan.FromSeconds(1));
+    }
+
+    /// <summary>Else all that waits for a moment would wait for hours longer.</summary>
+    [Fact]
+    public void TimeGoesBackOnlyBetweenTwoRuns()
+    {
+        var network = new LocalNetwork { Script = (_, _) => null };
+        using var game = new Headless(() => Scenes.Define(0, "Empty", () => { }), new Device { Network = network });
+        var start = Synchronized();
+        network.Script = null;
+        network.Ahead = TimeSpan.FromHours(-5);
+        ((LocalClock)game.Device.Clock).Advance(60);
+        Assert.Equal(60, start.SecondsUntil(Synchronized()));
+        game.Restart();
+        Assert.InRange(start.SecondsUntil(Synchronized()), -5 * 3600 + 60, -5 * 3600 + 61);
+
+        GameTimestamp Synchronized()
+        {
+            GameTime.TrySyncTime(10, null);
+            game.Frames();
+            GameTime.Cache();
+            return GameTime.Now;
+        }
+    }
+
     [Fact]
     public void SilentServersHoldUpOneStartAlone()
     {

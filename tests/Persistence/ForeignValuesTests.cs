@@ -18,6 +18,7 @@ public sealed class ForeignValuesTests : IDisposable
     private const string NoNumber = "no number";
     private const string UnknownName = "unknown name";
     private const string UnknownKind = "unknown kind";
+    private const string NoDate = "no date";
 
     /// <summary>They say which town it is, and which lessons are over.</summary>
     private static readonly object[] Kept =
@@ -37,6 +38,7 @@ public sealed class ForeignValuesTests : IDisposable
     [InlineData(NoNumber)]
     [InlineData(UnknownName)]
     [InlineData(UnknownKind)]
+    [InlineData(NoDate)]
     public void TheTownStartsAndWorksOn(string what)
     {
         var controllers = Open();
@@ -105,7 +107,9 @@ public sealed class ForeignValuesTests : IDisposable
                 return what == UnknownName ? "Atlantis" : value;
             case Enum:
                 return what == UnknownKind ? Enum.ToObject(value.GetType(), 99) : value;
-            case null or ValueType or GameTimestamp:
+            case GameTimestamp moment:
+                return what == NoDate ? new GameTimestamp(moment) { NetworkTime = long.MaxValue } : moment;
+            case null or ValueType:
                 return value;
             case IDictionary pairs:
                 foreach (object key in pairs.Keys.Cast<object>().ToArray())

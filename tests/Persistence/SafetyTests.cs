@@ -144,13 +144,17 @@ public sealed class SafetyTests : IDisposable
     {
         new DbValue<int>(new DataBaseController(), "coins").Save(7);
         new DbValue<bool>(new DataBaseController(), "isRich").Save(true);
+        new DbValue<double>(new DataBaseController(), "debts").Save(7);
         new DataBaseController().Dispose();
         Put("sInt32.sa", [1, 2, 3]);
         Put("sInt32.sa.copy", new byte[100]);
         Put("sBoolean.sa", [1, 2, 3]);
+        Put("sDouble.sa", []);
+        Put("sDouble.sa.copy", []);
         _game.Restart(killed: true);
         Assert.True(new DbValue<bool>(new DataBaseController(), "isRich").Value);
-        Assert.Equal(["sInt32.sa"], new DataBaseController().TakeLost());
+        Assert.Equal(0, new DbValue<double>(new DataBaseController(), "debts").Value);
+        Assert.Equal(["sInt32.sa", "sDouble.sa"], new DataBaseController().TakeLost());
         Assert.Empty(new DataBaseController().TakeLost());
         new DataBaseController().Dispose();
         _game.Restart(killed: true);
@@ -198,6 +202,27 @@ public sealed class SafetyTests : IDisposable
         DataBaseController.Prepare(_files, "/device");
         ledger = new(new DataBaseController());
         Assert.Equal((1, null), (ledger.Days, ledger.Fault));
+    }
+
+    [Fact]
+    public void AFolderInPlaceOfAFileAndItsCopyIsNotTakenForANewGame()
+    {
+        string home = Directory.CreateTempSubdirectory("brindles-").FullName;
+        try
+        {
+            string file = Path.Combine(home, "SaveV3", "sInt32.sa");
+            Directory.CreateDirectory(file);
+            Directory.CreateDirectory(file + ".copy");
+            using var game = new Headless(
+                static () => Scenes.Define(0, "Saves", static () => { }),
+                new() { Folder = home, Files = new DiskFiles() }
+            );
+            Assert.Equal(file, Assert.Throws<SavesShutException>(static () => new DataBaseController()).Path);
+        }
+        finally
+        {
+            Directory.Delete(home, recursive: true);
+        }
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public class DiskFiles : IFiles
     {
         try
         {
-            return [.. Directory.EnumerateFiles(folder).Select(path => Path.GetFileName(path))];
+            return [.. Directory.EnumerateFileSystemEntries(folder).Select(path => Path.GetFileName(path))];
         }
         catch (DirectoryNotFoundException) // whoever asks first whether it exists takes a folder that is shut for none
         {

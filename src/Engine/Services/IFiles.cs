@@ -6,7 +6,10 @@ namespace Engine;
 /// </summary>
 public interface IFiles
 {
-    /// <summary>Names without the folder; none where there is no such folder.</summary>
+    /// <summary>
+    /// The names of all that lies in a folder: what can't be read as a file must be found, too. None where there is no such
+    /// folder.
+    /// </summary>
     string[] List(string folder);
 
     /// <summary>Opens a file to read bit by bit. Null: no such file.</summary>

@@ -148,6 +148,13 @@ public static class GameTime
     private static void GoByOwnClock() =>
         TakeAnswer(NTPUtilities.NetworkTimeStatus.Success, NTPUtilities.OwnTime(), OSTime.Ticks);
 
+    /// <summary>By more than clocks drift apart.</summary>
+    private static bool IsBack(DateTime time, long uptime)
+    {
+        var (known, since) = NetworkTimeInfo!.Value;
+        return known.Ticks + uptime - since - time.Ticks > TimeSpan.TicksPerMinute;
+    }
+
     private static bool IsFresh(long uptime)
     {
         lock (Exchanged)
@@ -158,17 +165,19 @@ public static class GameTime
     {
         if (status == NTPUtilities.NetworkTimeStatus.Success && time.Year >= FirstGoodYear)
         {
+            lock (Exchanged)
+            {
+                if (Synced && IsBack(time, currTicks))
+                    return; // whatever waits would wait so much longer; the next start begins with the right time
+                NetworkTimeInfo = (time, currTicks);
+                Synced = true;
+            }
             Log.Notice(
                 string.Create(
                     CultureInfo.InvariantCulture,
                     $"Time synchronized to {time:G} UTC / {time.ToLocalTime():G} local"
                 )
             );
-            lock (Exchanged)
-            {
-                NetworkTimeInfo = (time, currTicks);
-                Synced = true;
-            }
         }
         else if (!TimeSynced)
             Log.Info(string.Create(CultureInfo.InvariantCulture, $"Error synchronizing time: {status} {time:d}"));

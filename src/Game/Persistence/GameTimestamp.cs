@@ -36,6 +36,9 @@ public sealed class GameTimestamp
     public GameTimestamp(GameTimestamp origin)
         : this(origin.TargetOSStartTime, origin.TargetLocalOSTime, origin.NetworkTime, origin.IsNetworkTimeSynced) { }
 
+    /// <summary>False: only a damaged file holds such a moment.</summary>
+    public bool IsDate => NetworkTime >= DateTime.MinValue.Ticks && NetworkTime <= DateTime.MaxValue.Ticks;
+
     public GameTimestamp AddTicks(long ticks) =>
         new(TargetOSStartTime + ticks, TargetLocalOSTime + ticks, NetworkTime + ticks, IsNetworkTimeSynced);
 

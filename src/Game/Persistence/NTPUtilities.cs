@@ -145,21 +145,23 @@ public static class NTPUtilities
 
     /// <summary>
     /// Without a server the game still starts, and time goes on by what this machine's clock has advanced since the last
-    /// known moment: it may be wrong, or have been set back. Where nothing is known the clock itself counts, unless it has
-    /// lost its date.
+    /// known moment: it may be wrong, or have been set back. The clock itself counts where nothing is known, and once it
+    /// has been set right: what it skipped then was no absence.
     /// </summary>
     internal static DateTime OwnTime()
     {
         DateTime clock = Device.Current.Clock.Utc,
             clockBefore = ReadTime(LastClockKey),
             last = ReadTime(LastTimeKey);
-        bool hasDate = clock >= FirstGoodDay;
-        bool isComparable = clockBefore != default && hasDate == clockBefore >= FirstGoodDay;
+        bool isKnown = last != default && clockBefore != default;
+        bool isComparable = isKnown && IsFarBehind(clock) == IsFarBehind(clockBefore);
         var time = isComparable ? last + (Latest(clock, clockBefore) - clockBefore) : Latest(clock, last, FirstGoodDay);
         Remember(time, clock);
         Device.Current.Preferences.Write(SilentKey, "1");
         Device.Current.Preferences.Flush();
         return time;
+
+        bool IsFarBehind(DateTime shown) => last - shown > TimeSpan.FromDays(1); // as after a flat battery
     }
 
     private static DateTime Latest(params ReadOnlySpan<DateTime> times)
@@ -170,10 +172,11 @@ public static class NTPUtilities
         return latest;
     }
 
+    /// <summary>A damaged moment near the end of all dates, from which no time could pass, counts as none.</summary>
     private static DateTime ReadTime(string key) =>
         long.TryParse(Device.Current.Preferences.Read(key), CultureInfo.InvariantCulture, out long ticks)
         && ticks > 0
-        && ticks < DateTime.MaxValue.Ticks
+        && ticks < DateTime.MaxValue.Ticks / 2
             ? new(ticks, DateTimeKind.Utc)
             : default;
 

@@ -22,13 +22,14 @@ internal sealed class NrbfReader(int fileLength)
             return text.Value;
         if (shape.Type.IsValueType)
             return MakeRecord(record, shape);
-        if (_made.TryGetValue(record.Id, out object? made))
-            return made;
-        if (++_depth > Deepest)
-            throw new InvalidDataException("Records lie too deep within one another");
-        made = shape.Element is { } element ? MakeArray(record, element) : MakeRecord(record, shape);
-        _depth--;
-        return made;
+        if (!_made.TryGetValue(record.Id, out object? made))
+        {
+            if (++_depth > Deepest)
+                throw new InvalidDataException("Records lie too deep within one another");
+            made = shape.Element is { } element ? MakeArray(record, element) : MakeRecord(record, shape);
+            _depth--;
+        }
+        return made is GameTimestamp { IsDate: false } ? null : made; // whoever asked for its day would fail
     }
 
     private object MakeRecord(SerializationRecord stored, RecordShape shape)

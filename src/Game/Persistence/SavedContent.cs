@@ -33,10 +33,10 @@ internal sealed class SavedContent
     /// <summary>It can't witness that a file was exchanged: it was damaged, or is but a copy.</summary>
     public bool IsDoubtful { get; private init; }
 
-    /// <summary>Null: there is nothing, or its stamp says that it is damaged.</summary>
+    /// <summary>Null: there is nothing, or it is damaged.</summary>
     public static SavedContent? Read(byte[]? file, out bool isDamaged, bool isCopy = false)
     {
-        isDamaged = false;
+        isDamaged = isCopy && file is []; // only whole files are copied
         if (file is null or [])
             return null;
         int length = file.Length - StampLength;
