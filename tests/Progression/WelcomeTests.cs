@@ -123,6 +123,44 @@ public sealed class WelcomeTests : ProgressionTest
         Game.Until(() => ViewHolder.CurrentPanel is LootboxOpenAnimationView);
     }
 
+    /// <summary>Each of these gives a box to who comes back, and it is granted already: only its show can be missed.</summary>
+    [Theory]
+    [InlineData("film")]
+    [InlineData("purchase")]
+    [InlineData("open box")]
+    public void ABoxThatIsDueAtTheReturnComesAfterTheDialog(string behind)
+    {
+        Settle();
+        Action end = () => { };
+        if (behind == "film")
+        {
+            ((LocalAds)Game.Device.Ads).Script = (unit, tell) => end = () => tell(new(AdNews.Rewarded, unit));
+            Get<IAdController>().ShowRewardedAd(new(AdInfo.AdType.Rewarded, "", "", ""), _ => OpenBox());
+        }
+        else if (behind == "purchase")
+        {
+            ((LocalStore)Game.Device.Store).Script = (product, answer) =>
+                end = () => LocalStore.Approve(product, answer);
+            Get<IRealOfferPurchase>().RealOfferPurchase("Hard3", _ => OpenBox());
+        }
+        else
+        {
+            OpenBox();
+            OpenBox();
+        }
+        Game.Run(1);
+        Leave(7 * 60);
+        Game.Frames();
+        end();
+        Game.Until(() => ViewHolder.CurrentPanel is WelcomeDialogPanel);
+        Game.Run(1);
+        Assert.Same(Dialog, ViewHolder.CurrentPanel);
+        Claim();
+        Game.Until(() => ViewHolder.CurrentPanel is LootboxOpenAnimationView);
+
+        void OpenBox() => Get<ILootboxes>().Open("FreeLootbox", LootboxActionBy.free);
+    }
+
     [Theory]
     [InlineData(299, false)]
     [InlineData(300, true)]

@@ -95,11 +95,16 @@ public sealed partial class LootboxesController
 
     /// <summary>
     /// During a video no window closes, so those that are open would stay beneath the box for good. The welcome has a
-    /// reward to give, which it would lose by closing.
+    /// reward to give, which it would lose by closing; whoever has just come back may be due one.
     /// </summary>
     private void ShowIfFree()
     {
-        if (!_isBusy && !ViewHolder.AdActive && !ViewHolder.Contains<WelcomeDialogPanel>(out _))
+        if (
+            !_isBusy
+            && !ViewHolder.AdActive
+            && !GameController.IsCheckingAbsence
+            && !ViewHolder.Contains<WelcomeDialogPanel>(out _)
+        )
             ShowNext();
     }
 
@@ -142,12 +147,9 @@ public sealed partial class LootboxesController
         _shown = null;
         if (completion is not null)
             Log.Guard(completion);
-        if (_waiting.Count > 0)
-        {
-            ShowNext();
-            return;
-        }
         _isBusy = false;
+        if (_waiting.Count > 0)
+            return; // the next tick shows it, unless the welcome comes first
         var window = _earlierWindow;
         _earlierWindow = null;
         window?.Activate();
