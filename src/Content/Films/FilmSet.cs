@@ -122,7 +122,7 @@ internal sealed class FilmSet
 
     public Actor Cargo(float x, float z = 0, float facing = 0) => Thing(Animals.Dog, x, z, facing, 1.25f);
 
-    public Actor Hen(float x, float z = 0, float facing = 0) => Thing(HenYard.Hen, x, z, facing, 1.6f);
+    public Actor Hen(float x, float z = 0, float facing = 0) => Thing(HenYard.CloseHen, x, z, facing, 1.6f);
 
     public Actor Thing(Mesh mesh, float x, float z = 0, float facing = 0, float scale = 1, uint tint = 0xFFFFFF)
     {

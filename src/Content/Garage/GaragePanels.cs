@@ -142,7 +142,7 @@ internal static class GaragePanels
         var row = Kit.Row("Power", PowerHeight, list);
         var ground = Kit.Surface(row, "Row");
         var value = Kit.Text(Kit.Box("Value", row, Kit.Right, -28, 3, 170, 60), TextStyle.Heading, "", Align.Right);
-        value.Colour = Colour.Hex(Colours.Of(Paint.Green).Lip);
+        value.Colour = Colour.Hex(Colours.BetterInk);
         return row.Add(
             new GarageBonusElement
             {

@@ -29,6 +29,22 @@ internal static class HenYard
         shapes.Box(new(0, 0.12f, 0), new(0.26f, 0.24f, 0.08f), 0xF0A040);
     });
 
+    /// <summary>The other is made to be seen from above the roofs; this one is looked in the eye.</summary>
+    public static readonly Mesh CloseHen = MeshBuilder.Build(static shapes =>
+    {
+        shapes.Knob(new(0, 0.5f, 0), 0.34f, 0xFFFFFF);
+        shapes.Knob(new(0, 0.86f, 0.24f), 0.19f, 0xFFFFFF);
+        shapes.Tube(new(0, 0.53f, -0.15f), new(0, 0.9f, -0.5f), 0.2f, 0xFFFFFF, 0.04f);
+        shapes.Tube(new(0, 0.85f, 0.38f), new(0, 0.81f, 0.6f), 0.08f, 0xF7B845, 0.005f);
+        shapes.Box(new(0, 1.08f, 0.24f), new(0.07f, 0.18f, 0.26f), 0xE2483C, 0.03f);
+        foreach (float side in new[] { -1f, 1f })
+        {
+            shapes.Knob(new(side * 0.14f, 0.91f, 0.34f), 0.035f, 0x3F3040);
+            shapes.Tube(new(side * 0.12f, 0.25f, 0), new(side * 0.12f, 0, 0.03f), 0.035f, 0xF0A040);
+            shapes.Box(new(side * 0.12f, 0.02f, 0.08f), new(0.12f, 0.04f, 0.18f), 0xF0A040);
+        }
+    });
+
     private static void Nest(MeshBuilder shapes)
     {
         shapes.Box(new(0, 0.5f, 0), new(4, 0.8f, 1.7f), 0xD9A873);

@@ -59,7 +59,7 @@ public static class OrderListCard
             {
                 ResourceIcon = Kit.Icon(Kit.Box("Icon", strip, Kit.Left, 0, 0, 76, 76), "Icons/wheat"),
                 ResourceCount = Kit.Text(Kit.Fill("Count", strip, 90), TextStyle.Heading),
-                CanLoadColor = Colour.Hex(Colours.Better),
+                CanLoadColor = Colour.Hex(Colours.BetterInk),
                 CantLoadColor = Colour.Hex(Colours.Ink),
             }
         );

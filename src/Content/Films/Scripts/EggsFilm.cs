@@ -36,7 +36,7 @@ internal static class EggsFilm
     {
         set.Shows(0, 8, 4.8f);
         set.Yard(40, 7, set.Palette.Earth, 0, -1);
-        var inacio = set.Person("BaseField2.Manager", -3.1f, 0.4f, 50);
+        var inacio = set.Person("BaseField2.Manager", -3.1f, 2.6f, 50); // behind the lane
         var pickup = set.Model(body => Vehicles.Parked(body, CarType.Pickup, isLoaded: false), -12, 0.4f, 90);
         Actor[] trays = [.. Enumerable.Range(0, Trays).Select(_ => set.Thing(Tray, 0))];
         float bend = 0;
@@ -50,6 +50,7 @@ internal static class EggsFilm
             .Leans(1.7f, 0.3f, default);
         set.Hear(0.1f, "CarEngineSlowDown");
         Sway(1.4f, 1.9f, 9, 2);
+        inacio.Goes(1.5f, 0.5f, new(-3.1f, 0, 0.4f));
         inacio.Raises(0.4f, 120).Looks(1.5f, 10, -15).Raises(1.6f, 60, 0.4f).Raises(2.8f, 165).Hops(2.9f, 0.3f);
 
         pickup.Goes(3.4f, 0.9f, new(13, 0, 0.4f), Ease.InQuad);

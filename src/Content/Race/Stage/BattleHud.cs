@@ -81,7 +81,12 @@ internal static class BattleHud
 
     private static EffectTxt Effect(Rect board, BattleEffecType type, float height, float size, bool isPlayer)
     {
-        float aside = isPlayer || height < High ? 0 : -130; // beside the rival stands the column of boosters
+        float aside = (isPlayer, type) switch
+        {
+            (true, BattleEffecType.Stun or BattleEffecType.Dodge) => 90, // long words, and the edge of an upright screen is near
+            (false, _) when height >= High => -130, // beside the rival stands the column of boosters
+            _ => 0,
+        };
         var at = Kit.Box(type.ToString(), board, Kit.Middle, size / 4 + aside, height, 600, 110);
         var icon = Kit.Box("Icon", at, Kit.Middle, 0, 0, size * 1.25f, size * 1.25f);
         icon.Pivot = Kit.Right;
