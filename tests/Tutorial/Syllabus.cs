@@ -98,6 +98,7 @@ internal static class Syllabus
             GlobalMap => rig.Get<IPrestige>().IsNextPrestigePending,
             TutorialStep.Managers => rig.Get<IGetManager>().GetManagerByID("BaseField1.Manager")!.Level == 1,
             Order => orders.CurrentOrder is not null,
+            SecondMap => ((PlayerTasksController)rig.Get<IPlayerTasks>()).ActiveTasks[0].Progress == 1, // the pickup that came along
             Derbygate => orders.CurrentOrder?.Type == OrderType.GarageOrder,
             Reward or GarageOrderReward => orders.CurrentOrder is null,
             Ads => rig.Get<IADCampaign>().TotalActivationCount == 1 && AdController.AdsEnabled,

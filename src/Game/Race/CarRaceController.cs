@@ -327,7 +327,7 @@ public sealed partial class CarRaceController
             MultyLoot,
             _maxPlayerLevel,
             GoToShop,
-            Town + 1
+            Town < _prestige.MaxPrestige ? Town + 1 : PlayerLvlHolder.NoFurtherTown
         );
         window.SetRarityUnlock(_data.RarityUnlock);
         window.InitGeneration(

@@ -8,6 +8,8 @@ namespace Content;
 /// <summary>Every layout of the race window, over the road, for the gallery.</summary>
 internal static class RaceWindowSamples
 {
+    private const int TopLevel = 25;
+
     private static readonly TruckBossesData Rival = new()
     {
         Id = "9",
@@ -27,6 +29,8 @@ internal static class RaceWindowSamples
         Piece("/ChoiceEpic", static window => Choose(window, Part(ItemType.Engine, ItemRarity.Epic, 1, 2, 1250, 710)));
         Piece("/ChoiceFirst", static window => Choose(window, null));
         Piece("/Confirmation", Confirm);
+        Piece("/LevelTop", static window => ReachTop(window, nextTown: 3));
+        Piece("/LevelTopOfAll", static window => ReachTop(window, PlayerLvlHolder.NoFurtherTown));
         Piece("/Rival", static window => window.OpenBossPanel());
         Piece("/Stats", static window => window.ActivateStatsWindow(isPlayer: true));
         Piece("/Upgrade", static window => Upgrade(window).SetIneractableUpgradeGenBtn(true, "10"));
@@ -62,6 +66,12 @@ internal static class RaceWindowSamples
             }
         );
 
+    private static void ReachTop(BattleRacePanel window, int nextTown)
+    {
+        window.PlayerLvlHolder.SetNextPrestige(nextTown);
+        window.SetPlayerLvl(TopLevel, 190, 190);
+    }
+
     private static BattleRacePanel Open(Rect screen)
     {
         CarRaceController.SetRating(
@@ -75,7 +85,7 @@ internal static class RaceWindowSamples
         );
         HardMoneyButton.OnHardCurrencyChanged(500);
         var window = MainWindow.Open<BattleRacePanel>(RaceWindow.Path, screen);
-        window.PlayerLvlHolder.SetMaxLvl(25);
+        window.PlayerLvlHolder.SetMaxLvl(TopLevel);
         window.PlayerLvlHolder.SetNextPrestige(4);
         window.SetPlayerLvl(17, 128, 190);
         window.InitAutoLoot(static () => { }, state: true, playerLvlReq: 5);

@@ -110,6 +110,8 @@ public sealed partial class PlayerTasksController
     public void ClaimTask(PlayerTask task)
     {
         _window?.ClaimTopTask(task);
+        if (_prestigeTask is null && task == _tasks[^1]) // no town follows
+            _window?.Activate(); // behind the reward it tells that all is done
         Log.Guard(_rewards.Pay, task); // else it could be claimed, and paid, again
         _claimedCount!.Save(_claimedCount.Value + 1);
 
@@ -147,6 +149,8 @@ public sealed partial class PlayerTasksController
     {
         if (stepState == TutorialStep.IntroNew)
             ShowBars(true);
+        foreach (var task in _activeTasks)
+            task.InitCheck(); // what came with the lesson counts, as a town's first cars
     }
 
     private void WireViews()

@@ -65,9 +65,9 @@ public sealed class PrestigeWindow : PanelBase
 
     public void SetIsLockedByPurchaseTask(bool isLocked)
     {
-        LockedButton.Active = isLocked;
+        LockedButton.Active = isLocked && !IsLastPrestige;
         BuildButton.Node.Active = !isLocked && !IsLastPrestige;
-        LastPrestigeTextBlock.Active = !isLocked && IsLastPrestige;
+        LastPrestigeTextBlock.Active = IsLastPrestige;
     }
 
     public void UpdateTasksProgress(int tasksCompleted, int tasksTotalToComplete) =>

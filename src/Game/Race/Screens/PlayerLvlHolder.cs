@@ -6,6 +6,7 @@ namespace Game;
 public sealed class PlayerLvlHolder : Component
 {
     public const string LevelUpTrigger = "On";
+    public const int NoFurtherTown = -1;
     private int _playerLvl;
     private int _maxLvl;
     private int _nextPrestige = 1;
@@ -36,10 +37,15 @@ public sealed class PlayerLvlHolder : Component
 
     public void PlayerLvlLoc()
     {
-        string nextTown = LocalizationController.Localize("prestige.name." + RaceTexts.Whole(_nextPrestige));
         CurrentMaxLvlTxt.Text = LocalizationController.Localize("hud.maxlevel", _maxLvl);
         PlayerLvlTxt.Text = LocalizationController.Localize("player.level", _playerLvl);
-        RequarePrestigeTxt.Text = LocalizationController.Localize("truck.limit.unlock", nextTown);
+        RequarePrestigeTxt.Text =
+            _nextPrestige == NoFurtherTown
+                ? LocalizationController.Localize("truck.limit.last")
+                : LocalizationController.Localize(
+                    "truck.limit.unlock",
+                    LocalizationController.Localize("prestige.name." + RaceTexts.Whole(_nextPrestige))
+                );
     }
 
     public void OnLvlChange() => Animator.Set(LevelUpTrigger);
