@@ -113,6 +113,25 @@ public sealed class PassWeekTests : ShopTest
     }
 
     [Fact]
+    public void TheOffersTimeRunsWhileItStandsInTheStartupQueue()
+    {
+        Begin();
+        Reach(5);
+        DeviceClock.Advance(365 * Day);
+        Kill();
+        CloseUntil(End);
+        Game.Run(0.5);
+        Game.Press(Key.Escape);
+        Game.Until(() => Get<ILootboxes>().IsLootboxWindowActive);
+        ViewHolder.CurrentPanel!.CloseInstant();
+        Game.Until(() => Offer.Activated);
+        Game.Run(1);
+        string shown = Offer.Timer.TimeText.Text;
+        Game.Run(5);
+        Assert.NotEqual(shown, Offer.Timer.TimeText.Text);
+    }
+
+    [Fact]
     public void WhoWasAwayBehindTheEndIsWelcomedBeforeItsBoxOpens()
     {
         Begin();

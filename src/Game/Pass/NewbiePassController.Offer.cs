@@ -56,6 +56,7 @@ public sealed partial class NewbiePassController
 
         _newbieOfferTimer.Save(GameTime.Now.AddHours(_data.NewbiePassOfferData.Timer));
         ShowOffer();
+        _canTick = true; // its window may hold up the start-up queue, after which the pass begins to tick otherwise
     }
 
     private void ShowOffer()
