@@ -36,19 +36,31 @@ ahead=(--use-current-runtime -p:PublishReadyToRun=true "-p:PublishReadyToRunCros
 
 # build FOLDER: the release form, if anything changed since the last time; sets $program.
 build() {
-    local project=$root/$1 made whole unfinished=$root/src/Game/obj/unfinished sources dots said
+    local project=$root/$1 made whole sources
     made=$project/bin/Play
     program=$made/$(basename "$1").dll
     whole=$made/whole # written last: what the program was made of
     sources=$(cd "$root" && find src tools Directory.* BannedSymbols.txt global.json -type f -not -path '*/obj/*' -not -path '*/bin/*' -printf '%p %s %T@\n' | sort | cksum)
-    [ "$(cat "$whole" 2> /dev/null)" != "$sources" ] || return 0
+    is_built || { wait_for_others; is_built || build_anew; } 9< "$root"
+}
 
+is_built() { [ "$(cat "$whole" 2> /dev/null)" = "$sources" ]; }
+
+# Two builds at once would throw away one another's files.
+wait_for_others() {
+    command -v flock > /dev/null && ! flock -n 9 || return 0
+    echo 'Another start is building the game already. This one waits for it.' >&2
+    flock 9
+}
+
+build_anew() {
+    local unfinished=$root/src/Game/obj/unfinished dots said
     # Whoever breaks a build off, or the disk does, leaves half files that the next build would take for whole ones.
     [ ! -e "$unfinished" ] || rm -rf "$root"/src/*/obj "$root"/tools/*/obj "$made"
     { mkdir -p "$made" "$(dirname "$unfinished")" && rm -f "$whole" && touch "$unfinished"; } 2> /dev/null ||
         fail "The game must be built, but nothing can be written to $root. Allow that, or copy the folder to a place of your own."
     printf 'Building. The first time takes a minute or two.' >&2
-    while sleep 3 && kill -0 $$ 2> /dev/null; do printf . >&2; done &
+    while sleep 3 && kill -0 $$ 2> /dev/null; do printf . >&2; done 9<&- &
     dots=$!
     # Where the compiler for this machine can't be had, it is built as usual.
     publish "$project" "${ahead[@]}" --no-self-contained -o "$made" || publish "$project" -o "$made" || made=
