@@ -19,15 +19,7 @@ internal sealed class Opening : IFigures
         preferences.Write(MainSceneLoadController.BootedKey, "1");
         long start = Stopwatch.GetTimestamp();
         Models.Begin();
-        using var game = new Headless(
-            All.Add,
-            new Device
-            {
-                Preferences = preferences,
-                Files = new LocalFiles(),
-                Workers = true,
-            }
-        );
+        using var game = new Headless(All.Add, new Device { Preferences = preferences, Workers = true });
         game.Until(() => Scenes.Active.Number == 1 && !LoadCanvas.UsingLoadingScreen, double.MaxValue); // frames here are far quicker than other threads
         yield return ("start_logic_s", Stopwatch.GetElapsedTime(start).TotalSeconds);
         yield return ("init_ms", Initer.Spent.TotalMilliseconds);

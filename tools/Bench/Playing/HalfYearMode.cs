@@ -26,7 +26,7 @@ internal sealed class HalfYearMode : IMode
         int days = (int)words.Number("days", Days);
         var clock = new LocalClock();
         bool hasBegun = false;
-        using var game = new Headless(Begin, new Device { Files = new LocalFiles(), Clock = clock });
+        using var game = new Headless(Begin, new Device { Clock = clock });
         Dice.Seed((int)words.Number("seed", 1));
         var log = new PlayLog(game) { TimesFrames = false };
         var player = new Player(game, log);

@@ -29,7 +29,7 @@ internal sealed class HearMode : IMode
         using var recorder = new Recorder(words.Text("wave"));
         using var game = new Headless(
             town == 1 && !words.Has("rich") ? All.Add : () => All.AddTaught(town),
-            new Device { Files = new LocalFiles(), Sound = recorder }
+            new Device { Sound = recorder }
         );
         recorder.Prepare(Assets.LoadAll<SoundClip>("Audio").Where(clip => clip.Seconds < 10));
         Dice.Seed((int)words.Number("seed", 1));

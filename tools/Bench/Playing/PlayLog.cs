@@ -110,6 +110,7 @@ internal sealed class PlayLog(Headless game)
     {
         ReadLines();
         game.Lines.RemoveAll(line => line.Level < LogLevel.Warning);
+        game.Lines.TrimExcess();
         _lines = game.Lines.Count;
         Empty((game.Device.Sound as RecordedSound)?.Began);
         Empty((game.Device.Tracker as LocalTracker)?.Sent);

@@ -18,7 +18,7 @@ internal sealed class PlayMode : IMode
         int town = (int)words.Number("town", 1);
         string? folder = words.Text("save");
         var device = folder is null
-            ? new Device { Files = new LocalFiles() }
+            ? new Device()
             : new Device
             {
                 Folder = Path.GetFullPath(folder),

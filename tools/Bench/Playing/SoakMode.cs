@@ -55,7 +55,7 @@ internal sealed class SoakMode : IMode
 
     private static int Soak(double hours, int town, int seed, bool fast, bool loud)
     {
-        using var game = new Headless(() => All.AddTaught(town), new Device { Files = new LocalFiles() });
+        using var game = new Headless(() => All.AddTaught(town));
         Dice.Seed(seed);
         var log = new PlayLog(game);
         var player = new Player(game, log) { StaysInTown = true };

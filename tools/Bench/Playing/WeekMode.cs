@@ -17,7 +17,7 @@ internal sealed class WeekMode : IMode
         double minutes = words.Number(0, 40);
         var clock = new LocalClock();
         bool hasBegun = false;
-        using var game = new Headless(Begin, new Device { Files = new LocalFiles(), Clock = clock });
+        using var game = new Headless(Begin, new Device { Clock = clock });
         Dice.Seed((int)words.Number("seed", 1));
         var log = new PlayLog(game);
         var player = new Player(game, log);

@@ -22,7 +22,6 @@ internal sealed class JourneyMode : IMode
         var device = new Device
         {
             Folder = words.Text("tables") ?? Device.Current.Folder,
-            Files = new LocalFiles(),
             Store = new LocalStore { Purse = new() },
         };
         var checkpoints = words.Text("save") is { } folder ? new Checkpoints(folder, device) : null;

@@ -40,7 +40,6 @@ internal sealed class MonkeyMode : IMode
     {
         var device = new Device
         {
-            Files = new LocalFiles(),
             Store = new LocalStore { Script = PurchaseSheet.Ask, Purse = new() },
             Ads = new LocalAds { Script = VideoScreen.Play },
             Review = new LocalReview { Show = RateUsWindows.Thank },
