@@ -3,7 +3,7 @@ using Game;
 using Tests.Race;
 using Xunit;
 
-namespace Tests;
+namespace Tests.Delivery;
 
 /// <summary>Zora's offers, after battles that are really lost.</summary>
 public sealed class ChampionTests : DerbyTest

@@ -2,7 +2,7 @@ using Engine;
 using Game;
 using Xunit;
 
-namespace Tests;
+namespace Tests.Delivery;
 
 /// <summary>The cases of the day, opened by their buttons.</summary>
 public sealed class DeliveryTests : ShopTest

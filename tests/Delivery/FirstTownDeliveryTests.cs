@@ -1,7 +1,7 @@
 using Game;
 using Xunit;
 
-namespace Tests;
+namespace Tests.Delivery;
 
 public sealed class FirstTownDeliveryTests() : TownTest(town: 1)
 {

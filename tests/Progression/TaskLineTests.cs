@@ -168,8 +168,8 @@ public sealed class TaskLineTests : ProgressionTest
         var factory = new PlayerTaskFactory(Controllers, static _ => { });
         foreach (var task in rows.Select(row => factory.Make(row)!))
         {
-            Assert.NotNull(Window.GetTaskSprite(task));
-            Assert.NotNull(Window.GetRewardSprite(task));
+            Check(task.Main + " has an icon", Window.GetTaskSprite(task) is not null);
+            Check(task.RewardInfo + " has a picture", Window.GetRewardSprite(task) is not null);
         }
         foreach (var language in Enum.GetValues<CurrentLanguage>())
         {

@@ -4,7 +4,7 @@ using Game;
 using GameData;
 using Xunit;
 
-namespace Tests;
+namespace Tests.Race;
 
 public sealed class BattleSceneTests : RaceStageTest
 {

@@ -3,7 +3,7 @@ using Game;
 using GameData;
 using Xunit;
 
-namespace Tests;
+namespace Tests.Race;
 
 /// <summary>The combat rules without a scene. Draws are scripted in the order in which the rules ask for them.</summary>
 public sealed class FighterTests : GameTest

@@ -4,7 +4,7 @@ using Game;
 using GameData;
 using Xunit;
 
-namespace Tests;
+namespace Tests.Race;
 
 /// <summary>What the power on the cards is worth: thousands of battles with the game's own rivals and parts.</summary>
 public sealed class PowerTests : GameTest

@@ -2,7 +2,7 @@ using Engine;
 using Game;
 using Xunit;
 
-namespace Tests;
+namespace Tests.Race;
 
 /// <summary>The endless road, the pit stop, and what the trucks wear.</summary>
 public sealed class RaceRoadTests : RaceStageTest

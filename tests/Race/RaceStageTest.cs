@@ -2,7 +2,7 @@ using Engine;
 using Game;
 using GameData;
 
-namespace Tests;
+namespace Tests.Race;
 
 /// <summary>The Derby's open stage with nothing round it; the test stands in for the controller.</summary>
 public abstract class RaceStageTest : GameTest

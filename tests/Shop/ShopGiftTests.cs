@@ -3,7 +3,7 @@ using Engine;
 using Game;
 using Xunit;
 
-namespace Tests;
+namespace Tests.Shop;
 
 public sealed class ShopGiftTests : ShopTest
 {

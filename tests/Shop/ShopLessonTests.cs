@@ -2,7 +2,7 @@ using Content;
 using Game;
 using Xunit;
 
-namespace Tests;
+namespace Tests.Shop;
 
 public sealed class ShopLessonTests() : ShopTest(static () => All.AddTaught(1))
 {

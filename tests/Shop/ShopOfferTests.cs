@@ -3,7 +3,7 @@ using Game;
 using GameData;
 using Xunit;
 
-namespace Tests;
+namespace Tests.Shop;
 
 public sealed class ShopOfferTests : ShopTest
 {

@@ -4,7 +4,7 @@ using Engine;
 using Game;
 using Xunit;
 
-namespace Tests;
+namespace Tests.Shop;
 
 /// <summary>Purchases that cross time: kills, reloads, and a store that is slow or silent.</summary>
 public sealed class ShopStoreTests : ShopTest

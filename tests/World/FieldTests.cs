@@ -164,6 +164,15 @@ public sealed class FieldTests : GameTest
         }
     }
 
+    /// <summary>At the level at which it was grown, and with the good's mark-up.</summary>
+    [Fact]
+    public void AHarvestedUnitHasItsPrice() =>
+        Assert.Equal(
+            (6 + 2 * 5) * 3 * 0.5,
+            _fields.GetResourcePrice(new Resource(ResourceType.ResType1, 1, "BaseField1", 5, 1)),
+            4
+        );
+
     private void Frame()
     {
         Game.Host.Frame(0.25);
@@ -214,7 +223,13 @@ public sealed class FieldTests : GameTest
             )
         );
         _fields.AcquireDatabase(_db);
-        _fields.AcquireGameData(new FieldDataContainer { FieldData = new([WheatRow, HensRow]) });
+        _fields.AcquireGameData(
+            new FieldDataContainer
+            {
+                FieldData = new([WheatRow, HensRow]),
+                ResourceMarkupData = new([new() { ResourceType = 1, Grades = [new() { Grade = 1, Markup = 0.5f }] }]),
+            }
+        );
         _fields.InitFactory();
         _fields.LoadData();
     }

@@ -55,7 +55,7 @@ internal static class ProgressTables
             t.TaskLines[$"{task.TaskNumber}"] = line;
         }
 
-        // City 1. The lessons hang on the numbers 0 to 3 and on the trigger of the managers' lesson (Global.cs).
+        // City 1. The lessons hang on the numbers 0 to 3 and on the trigger of the managers' lesson (GlobalTables.cs).
         Task("lvlup", "BaseField1", 5, "soft", 60);
         Task("lvlup", "BaseField1", 10, "hard", 10);
         Task("buymachine", "Water", 1, "soft", 150);
