@@ -135,6 +135,38 @@ public sealed class OrderTests : StartTest
         Assert.All(window.NewOrders.CurrentOrders, order => Assert.Equal(ResourceType.ResType1, order.ResourceType));
     }
 
+    /// <summary>Fields are raised while they wait. Nobody is sent home for it, and VIP clients pay with a box anyway.</summary>
+    [Fact]
+    public void ClientsPayWhatTheirGoodsAreWorthToday()
+    {
+        var bench = new OrderBench(Game, Start) { KnowsManagers = true };
+        bench.Fill("res.t1g1", 10);
+        Dice.Script(0, 0, HalfStock, HalfStock, PlainPrice, HalfStock, PlainPrice);
+        bench.Tick();
+        IOrder[] offers = [.. bench.Orders.OrdersWindow!.NewOrders.CurrentOrders];
+        Assert.Equal([0, 68.75, 55], Rewards()); // the second one is a good deal
+        Open(worth: 10.5);
+        Assert.Equal([0, 68.75, 55], Rewards());
+        Open(worth: 12);
+        Assert.Equal([0, 82.5, 66], Rewards());
+        Open(worth: 20);
+        Assert.Equal([0, 137.5, 110], Rewards());
+        Assert.Equal(offers, bench.Orders.OrdersWindow!.NewOrders.CurrentOrders);
+        bench.Restart(killed: true);
+        Assert.Equal([0, 137.5, 110], Rewards());
+
+        IEnumerable<double> Rewards() =>
+            bench.Orders.OrdersWindow!.NewOrders.CurrentOrders.Select(order => Math.Round(order.SoftCurrencyReward, 2));
+
+        void Open(double worth)
+        {
+            bench.UnitWorth = worth;
+            Dice.Script(PlainPrice, PlainPrice);
+            bench.Orders.OrdersWindow!.CloseInstant(true, true);
+            bench.Orders.OrdersWindow!.Activate();
+        }
+    }
+
     /// <summary>Nothing is loaded before the truck has parked; then one unit a tick.</summary>
     [Fact]
     public void TwentyUnitsAreLoadedInTwentyTicks()
@@ -428,22 +460,6 @@ public sealed class OrderTests : StartTest
         Check("orders paid: " + paid, paid > 500);
         Check("coffee earned: " + bench.Coffee, bench.Coffee > 100);
         Check("bolts earned: " + bench.Bolts, bench.Bolts > 100);
-    }
-
-    [Theory]
-    [InlineData(15, false)]
-    [InlineData(1000, true)]
-    public void NobodyOffersTheOldPriceForGoodsThatBecameDear(double worth, bool isNew)
-    {
-        var bench = new OrderBench(Game, Start);
-        bench.Fill("res.t1g1", 40);
-        bench.Tick();
-        var before = bench.Orders.OrdersWindow!.NewOrders.CurrentSelectedOrder!;
-        bench.UnitWorth = worth;
-        bench.Orders.ActivateOrdersPanel();
-        var offer = bench.Orders.OrdersWindow.NewOrders.CurrentSelectedOrder!;
-        Assert.Equal(isNew, offer != before);
-        Check("a fair price", offer.SoftCurrencyReward >= offer.ResourceCount * worth / 2);
     }
 
     [Fact]

@@ -103,6 +103,9 @@ public class BaseOrder : IOrder
 
     public void DoubleSoftCurrencyReward() => SoftCurrencyReward *= 2;
 
+    /// <summary>Never lowers it.</summary>
+    public void RaiseSoftCurrencyReward(double reward) => SoftCurrencyReward = Math.Max(SoftCurrencyReward, reward);
+
     public void DoubleManagerPointsReward() => ManagerPointsReward *= 2;
 
     public void CollectResource()

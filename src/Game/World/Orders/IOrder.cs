@@ -39,6 +39,7 @@ public interface IOrder
     bool IsDouble { get; }
     int PortraitIndex { get; }
     void DoubleSoftCurrencyReward();
+    void RaiseSoftCurrencyReward(double reward);
     void DoubleManagerPointsReward();
     void CollectResource();
     void SetAccepted();

@@ -17,7 +17,6 @@ public sealed class OrderGenerator
     private readonly IGarageController _garage = null!;
     private OrdersDataContainer _gameData = new();
     private DbValue<int>? _lastType;
-    private BaseStorage? _orderStock;
     private bool _canGenerateVip;
 
     public OrderGenerator(IGetController getHolder)
@@ -37,6 +36,9 @@ public sealed class OrderGenerator
         set => _lastType?.Save(value);
     }
 
+    private BaseStorage? OrderStock => field ??= _storages.OrderStock;
+    private OrderPrices Prices => new(_gameData, OrderStock!, _storages, _stations, _garage);
+
     public void SetGameData(OrdersDataContainer gameData) => _gameData = gameData;
 
     public void SetDbValue(DbValue<int> lastResourceIndex) => _lastType = lastResourceIndex;
@@ -46,8 +48,7 @@ public sealed class OrderGenerator
     /// <summary>The orders of new clients; none while there is nothing to sell.</summary>
     public IOrder[] GenerateManualOrders()
     {
-        _orderStock ??= _storages.OrderStock;
-        if (_orderStock is null || Array.TrueForAll(_types, type => _orderStock.ResourceCount(type) <= 0))
+        if (OrderStock is not { } stock || Array.TrueForAll(_types, type => stock.ResourceCount(type) <= 0))
             return [];
         bool isFirst = ResourceTypeIndex < 0 && _prestige.CurrentPrestige == 1;
         var orders = DrawBatch();
@@ -55,6 +56,23 @@ public sealed class OrderGenerator
             orders = DrawBatch();
         return orders;
     }
+
+    /// <summary>
+    /// The goods have become dearer while he waited for an answer: he pays less than they are worth, or a good deal is no
+    /// longer one.
+    /// </summary>
+    public bool PaysTooLittle(IOrder order) =>
+        order.SoftCurrencyReward > 0
+        && OrderStock is { } stock
+        && stock.ResourceCount(order.ResourceType) > 0
+        && order.SoftCurrencyReward
+            < OrderPrices.UnitIn(stock, _storages, order.ResourceType)
+                * order.ResourceCount
+                * DealFactor(order.IsGoodDeal);
+
+    /// <summary>What a client who came now would pay for the same goods, of which there must be some.</summary>
+    public double DrawSoftReward(IOrder order) =>
+        DrawSoftReward(order.Type, order.ResourceType, order.ResourceCount, order.IsGoodDeal);
 
     /// <summary>The first lesson leads to that client, and must not lead away from a better one.</summary>
     private static bool IsLessonWorthIt(IOrder[] orders) =>
@@ -108,16 +126,15 @@ public sealed class OrderGenerator
 
     private BaseOrder GenerateSaleOrder(OrderType type, int portraitIndex, bool isGoodDeal)
     {
-        var stock = _orderStock!;
-        var prices = new OrderPrices(_gameData, stock, _storages, _stations, _garage);
+        var stock = OrderStock!;
         var good = NextType(stock);
-        int grade = prices.GradeOf(good),
+        int grade = Prices.GradeOf(good),
             count = DrawCount(stock.ResourceCount(good));
         string id = ResourceController.GetResourceDataByParams(good, grade)?.ResId ?? "";
         switch (type)
         {
             case OrderType.GarageOrder:
-                return new(count, good, grade, prices.RewardFor(good, count, Vip), Parts(id, count));
+                return new(count, good, grade, DrawSoftReward(type, good, count, isGoodDeal), Parts(id, count));
             case OrderType.VipOrder:
                 return new(count, good, grade, nameof(LootboxesType.FreeLootbox));
             case OrderType.DefaultOrder:
@@ -125,11 +142,7 @@ public sealed class OrderGenerator
             default:
                 throw new NotImplementedException(type.ToString());
         }
-        double soft = prices.RewardFor(
-            good,
-            count,
-            Vip * (isGoodDeal ? _gameData.OrdersBasic.GreatDealChancesData.GreatDealMod : 1)
-        );
+        double soft = DrawSoftReward(type, good, count, isGoodDeal);
         var tiers = _gameData.OrderRewardsData[id];
         double tokens = Tier(
             tiers,
@@ -140,11 +153,7 @@ public sealed class OrderGenerator
         );
         foreach (var manager in _salesManagers.GetActiveSalesManagers())
         {
-            if (!manager.IsUnlocked)
-                continue;
-            if (manager.ManagerType == SaleManagerType.Income)
-                soft *= manager.Modifier;
-            if (manager.ManagerType == SaleManagerType.Coins)
+            if (manager is { ManagerType: SaleManagerType.Coins, IsUnlocked: true })
                 tokens = Math.Round(manager.Modifier * tokens, MidpointRounding.AwayFromZero);
         }
         int points =
@@ -153,7 +162,23 @@ public sealed class OrderGenerator
         return new(count, good, grade, soft, points, isGoodDeal, false, portraitIndex);
     }
 
+    private double DrawSoftReward(OrderType type, ResourceType good, int count, bool isGoodDeal)
+    {
+        double reward = Prices.RewardFor(good, count, Vip * DealFactor(isGoodDeal));
+        if (type == OrderType.GarageOrder)
+            return reward;
+        foreach (var manager in _salesManagers.GetActiveSalesManagers())
+        {
+            if (manager is { ManagerType: SaleManagerType.Income, IsUnlocked: true })
+                reward *= manager.Modifier;
+        }
+        return reward;
+    }
+
     private float Vip => _vipClub.VIPMod;
+
+    private float DealFactor(bool isGoodDeal) =>
+        isGoodDeal ? _gameData.OrdersBasic.GreatDealChancesData.GreatDealMod : 1;
 
     /// <summary>By turns, so that one batch asks for different goods. What cars come to fetch is left to them.</summary>
     private ResourceType NextType(BaseStorage stock)

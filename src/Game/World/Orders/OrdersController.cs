@@ -391,13 +391,12 @@ public sealed partial class OrdersController
 
     public void RenewOutdatedOffers()
     {
-        if (
-            ManualOrderIsAvailable
-            && !_isManualOrderTaken
-            && Stock is { } stock
-            && Array.Exists(_manualOrders, order => IsSold(order, stock) || IsOutgrown(order, stock))
-        )
+        if (!ManualOrderIsAvailable || _isManualOrderTaken || Stock is not { } stock)
+            return;
+        if (Array.Exists(_manualOrders, order => IsSold(order, stock)))
             OfferOrders();
+        else
+            RaiseOffers(Array.FindAll(_manualOrders, _orderGenerator.PaysTooLittle));
     }
 
     /// <summary>Not even half of it is left, while there is enough of something else.</summary>
@@ -405,12 +404,15 @@ public sealed partial class OrdersController
         2 * stock.ResourceCount(order.ResourceType) < order.ResourceCount
         && Array.Exists(Types, type => 2 * stock.ResourceCount(type) >= order.ResourceCount);
 
-    /// <summary>Goods can become many times dearer while clients wait for an answer.</summary>
-    private bool IsOutgrown(IOrder order, BaseStorage stock) =>
-        order.SoftCurrencyReward > 0
-        && stock.ResourceCount(order.ResourceType) > 0
-        && order.SoftCurrencyReward
-            < OrderPrices.UnitIn(stock, _storages, order.ResourceType) * order.ResourceCount / 2;
+    private void RaiseOffers(IOrder[] orders)
+    {
+        if (orders.Length == 0)
+            return;
+        foreach (var order in orders)
+            order.RaiseSoftCurrencyReward(_orderGenerator.DrawSoftReward(order));
+        ShowOffers();
+        Save();
+    }
 
     private void OfferOrders()
     {
