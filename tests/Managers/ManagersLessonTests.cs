@@ -34,7 +34,7 @@ public sealed class ManagersLessonTests() : TownTest(Untaught)
     }
 
     [Fact]
-    public void TheLockedButtonAndTheShopsLockedTabTellWhatOpensThem()
+    public void WhatIsLockedTellsWhatOpensIt()
     {
         ReachTown();
         Game.Until(() => ViewHolder.IsScreenFree);
@@ -46,12 +46,22 @@ public sealed class ManagersLessonTests() : TownTest(Untaught)
         Game.Until(() => shop is { Activated: true, IsOpening: false });
         Game.Tap(shop.ScrollCarouselAnim.Sections[ShopWindow.ManagersSection].Btn);
         AssertHint("shop.boxes.locked");
+
+        shop.CloseInstant();
+        Get<ICarsController>().OpenCarManagementPanel();
+        Game.Run(0.5);
+        AssertHint(null);
+        Game.Tap(ViewHolder.GetView<CarManagementPanel>()!.Node.GetBelow<ManagerView>()!.TapBtn);
+        AssertHint("managers.locked");
     }
 
-    private static void AssertHint(string key)
+    private static void AssertHint(string? key)
     {
         var hints = ViewHolder.GetView<HintBubble>()!;
-        Assert.Equal((true, LocalizationController.Localize(key)), (hints.Bubble.Active, hints.Text.Text));
+        Assert.Equal(
+            key is null ? null : LocalizationController.Localize(key),
+            hints.Bubble.Active ? hints.Text.Text : null
+        );
     }
 
     private static void Untaught()

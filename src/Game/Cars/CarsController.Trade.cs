@@ -224,7 +224,11 @@ public sealed partial class CarsController
     private void OpenManager(CarType type)
     {
         if (!_tutorial.IsTutorialFinished(TutorialStep.Managers))
+        {
+            if (GetCarManagementBar(type) is { } bar)
+                ViewHolder.GetView<HintBubble>()?.Explain(bar.ManagerPanel.Rect, "managers.locked");
             return;
+        }
         var manager = _managers.GetManagerByType(type);
         if (manager is null)
             _managerWindows.OpenManagersWindow();
