@@ -237,6 +237,23 @@ public sealed class WelcomeTests : ProgressionTest
         Assert.Equal(500 * AMinute, Claim(), 3);
     }
 
+    /// <summary>Else the dialog would close behind it, and with it the chance to double the coins.</summary>
+    [Fact]
+    public void EscapeReachesOnlyTheRewardInFrontOfTheDialog()
+    {
+        Settle();
+        Return(10);
+        View<RewardEffectContainer>().EnableRewardEffect(100, RewardType.Hard);
+        Game.Run(0.3);
+        Game.Press(Key.Escape);
+        Game.Frames();
+        Game.Press(Key.Escape); // while it still fades
+        WaitForRewards();
+        Assert.Same(Dialog, ViewHolder.CurrentPanel);
+        Game.Press(Key.Escape);
+        Assert.Null(ViewHolder.CurrentPanel);
+    }
+
     [Fact]
     public void TheClubsOfferOpensFromTheDialog()
     {

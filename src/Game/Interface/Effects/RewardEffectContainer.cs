@@ -21,7 +21,7 @@ public abstract class RewardEffectBase : Component
     public abstract void SetOnCompleteCallback(Action onComplete);
 }
 
-/// <summary>The rewards of the main screen, over a dark ground. A tap on it ends the one that came last.</summary>
+/// <summary>The rewards of the main screen, over a dark ground. A tap on it, or Escape, ends the one that came last.</summary>
 public sealed class RewardEffectContainer : RewardEffectBase
 {
     private const float Dark = 0.5f;
@@ -41,9 +41,11 @@ public sealed class RewardEffectContainer : RewardEffectBase
     protected override void OnCreated()
     {
         ViewHolder.AddView(this);
-        BlackBackground.Node.Get<Button>()!.Clicked.Add(() => _currMoneyEffect?.Complete());
+        BlackBackground.Node.Get<Button>()!.Clicked.Add(EndLast);
         BlackBackground.Node.Active = false;
     }
+
+    public void EndLast() => _currMoneyEffect?.Complete();
 
     public override void EnableRewardEffect(double amount, RewardType rewardType) =>
         EnableRewardEffect(amount, rewardType.ToString().ToLowerInvariant());

@@ -99,7 +99,9 @@ public sealed class InputController
     {
         if (Input.Hit(Key.Escape) && !_isInTutorial && !_autoTap.IsTapping && _isBackButtonAllowed)
         {
-            if (_dropdownMenu is { IsOpen: true })
+            if (ViewHolder.IsRewardShown)
+                ViewHolder.GetView<RewardEffectContainer>()!.EndLast(); // it lies over all windows
+            else if (_dropdownMenu is { IsOpen: true })
                 _dropdownMenu.CloseMenu();
             else if (!ViewHolder.AdActive)
                 ViewHolder.CurrentPanel?.ProcessBackButtonPressed();
