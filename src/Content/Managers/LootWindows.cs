@@ -96,7 +96,7 @@ internal static class LootWindows
                 SkipStageFullscreenButton = anywhere.Add(new Button()),
                 SkipButton = Kit.Button(Kit.Box("Skip", root, Kit.Bottom, 300, 64, 300, 104), Paint.Lilac, "box.skip"),
                 Counter = counter,
-                RemainingLootCountText = Kit.Counter(counter, "Icons/cards"),
+                RemainingLootCountText = Kit.Counter(counter, "Icons/star"), // as on the backs of the cards that are still in it
                 SinglePanelAnimator = single.Add(new StatePlayer { Machine = Flashing }),
                 LootItemUIBig = Large(Kit.Box("Reward", single, Kit.Middle, 0, 330, 560, 680)),
                 RewardsListAnimator = list.Add(new StatePlayer { Machine = Listing }),

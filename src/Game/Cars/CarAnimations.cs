@@ -246,7 +246,7 @@ public sealed class CarAnimations : Component
         };
     }
 
-    /// <summary>It is still there.</summary>
+    /// <summary>A wheel is still on ground that flies up.</summary>
     public void SetWheelEmit() => _isWheelsCasting = true;
 
     public void StartGarageIdle()

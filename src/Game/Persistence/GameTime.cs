@@ -68,10 +68,10 @@ public static class GameTime
     /// <summary>As <see cref="Now"/> would answer, but without making a stamp: for timers that ask in every frame.</summary>
     public static long SecondsUntil(GameTimestamp moment) => BorrowNow().SecondsUntil(moment);
 
-    /// <summary>Without making a stamp, too.</summary>
+    /// <summary>Whether it lies behind <see cref="Now"/>; makes no stamp.</summary>
     public static bool HasPassed(GameTimestamp moment) => BorrowNow().IsAfter(moment);
 
-    /// <summary>Likewise. Below zero: the moment has passed.</summary>
+    /// <summary>From <see cref="Now"/> on, and below zero when it has passed; makes no stamp.</summary>
     public static long TicksUntil(GameTimestamp moment) => BorrowNow().TicksUntil(moment);
 
     private static GameTimestamp BorrowNow()

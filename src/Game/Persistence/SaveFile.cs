@@ -33,7 +33,7 @@ internal sealed class SaveFile(string name)
         IsTaken = true;
     }
 
-    /// <summary>The same when the frame is over: then <paramref name="write"/> takes it, unless it fails.</summary>
+    /// <summary>New content comes when the frame is over: then <paramref name="write"/> takes it, unless it fails.</summary>
     public void TakeLater(Action write)
     {
         _write = write;

@@ -117,11 +117,11 @@ internal sealed class Adviser(IGetController town, bool movesOn, Habit habit)
     {
         string kind = deal switch
         {
-            Deal.Building => "buyfactory",
-            Deal.Level => "lvlup",
-            Deal.Growth => "speedup",
-            Deal.Car => "buymachine",
-            _ => "driverup",
+            Deal.Building => PlayerTaskFactory.PurchaseFactory,
+            Deal.Level => PlayerTaskFactory.LevelUpEntity,
+            Deal.Growth => PlayerTaskFactory.SpeedUpEntity,
+            Deal.Car => PlayerTaskFactory.PurchaseCar,
+            _ => PlayerTaskFactory.UpgradeDriver,
         };
         // a building that is asked for can't be bought before those that lead to it
         return Task is { } task && task.Main == kind && (deal == Deal.Building || task.TargetObject == what);

@@ -45,7 +45,7 @@ public sealed partial class PrestigeController
     /// <summary>On the first visit of a city.</summary>
     public event Action? OnPrestigeChengedEvent;
 
-    /// <summary>The same for those who stand outside the controllers.</summary>
+    /// <summary>The town's number, for those who stand outside the controllers.</summary>
     public static int GetCurrentPrestige { get; private set; } = 1;
 
     public Type ContainerType => typeof(PrestigeDataConteiner);

@@ -123,7 +123,7 @@ public sealed class Station : BaseFactory
     /// <summary>Only what can be seen on the pallet counts.</summary>
     public bool HasResourceToGive(string? carId) => _outPallet.Count() > _outPallet.LoadingBesides(carId);
 
-    /// <summary>Here units that can't be seen count too.</summary>
+    /// <summary>Units that can't be seen on the pallet may be reserved too.</summary>
     public bool TryReserveOutToLoadFrom(BaseCar? car, bool reserveAnyway)
     {
         if (car is null)

@@ -44,7 +44,7 @@ internal sealed class PromoteManagers(Player player) : Activity(player)
     private bool IsWorthThePoints(IManager manager)
     {
         if (
-            Player.Adviser.Task is not { Main: "trainManagers" } task
+            Player.Adviser.Task is not { Main: PlayerTaskFactory.TrainManagers } task
             || manager.Level == 0
             || manager.UpgradeCoinCost * Plenty <= Get<IManagerPointCurrency>().MangerPointBalance
         )

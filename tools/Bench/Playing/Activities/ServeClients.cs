@@ -70,7 +70,7 @@ internal sealed class ServeClients(Player player) : Activity(player)
     /// <summary>A box first. Then bolts before coins and points, unless the task asks for managers.</summary>
     private (bool IsBox, bool IsWanted, double Coins) Appeal(IOrder order)
     {
-        bool wantsBolts = Player.Adviser.Task?.Main != "trainManagers";
+        bool wantsBolts = Player.Adviser.Task?.Main != PlayerTaskFactory.TrainManagers;
         bool paysBolts = order.Type == OrderType.GarageOrder;
         return (order.Type == OrderType.VipOrder, paysBolts == wantsBolts, order.SoftCurrencyReward);
     }

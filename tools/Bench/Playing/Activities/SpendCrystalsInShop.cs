@@ -22,7 +22,9 @@ internal sealed class SpendCrystalsInShop(Player player) : ShopVisit(player)
             town > 1 && bought % SalesBoxEvery == 1
                 ? nameof(LootboxesType.SalesLootbox)
                 : nameof(LootboxesType.PremiumLootbox);
-        bool isAsked = FollowPass.AsksFor(Player, TaskType.SpendHard) || Player.Adviser.Task?.Main == "openLootbox";
+        bool isAsked =
+            FollowPass.AsksFor(Player, TaskType.SpendHard)
+            || Player.Adviser.Task?.Main == PlayerTaskFactory.OpenLootboxes;
         int kept = isAsked ? 0 : ReservePerTown * (town - 1);
         return Get<IHardCurrency>().HardCurrBalance >= Shop.GetOfferData(box)!.Price + kept
             && Shop.GetOfferPanel<LootboxOffer>(box) is { } panel
