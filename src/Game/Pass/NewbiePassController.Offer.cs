@@ -56,7 +56,7 @@ public sealed partial class NewbiePassController
 
         _newbieOfferTimer.Save(GameTime.Now.AddHours(_data.NewbiePassOfferData.Timer));
         ShowOffer();
-        _canTick = true; // its window may hold up the start-up queue, after which the pass begins to tick otherwise
+        _canTick = true; // the start-up queue, after which ticking would begin, may wait for the offer's window
     }
 
     private void ShowOffer()
