@@ -287,6 +287,67 @@ public sealed class ClockTests : GameTest
         Assert.Equal(game.Device.Clock.Utc, new(GameTime.Now.NetworkTime), TimeSpan.FromSeconds(1));
     }
 
+    /// <summary>The time is what the servers say, or this machine's clock where they are silent.</summary>
+    [Theory]
+    [InlineData("clock set ahead after a silent run")]
+    [InlineData("asleep before the answer")]
+    [InlineData("asleep after the answer")]
+    [InlineData("last known time damaged, servers silent")]
+    public void TheGameFindsTheRightTime(string how)
+    {
+        var clock = new LocalClock();
+        LocalNetwork network = new(),
+            right = new();
+        using var game = new Headless(
+            () => Scenes.Define(0, "Empty", () => { }),
+            new Device { Network = network, Clock = clock }
+        );
+        bool wasSilent = how.StartsWith("clock", StringComparison.Ordinal);
+        network.Script = wasSilent ? Silent : null;
+        Synchronize();
+        clock.Advance(60);
+        if (wasSilent)
+        {
+            game.Restart();
+            clock.Utc = clock.Utc.AddDays(8);
+            network.Ahead = TimeSpan.FromDays(-8);
+            network.Script = null;
+        }
+        else if (how.StartsWith("last", StringComparison.Ordinal))
+        {
+            game.Restart();
+            game.Device.Preferences.Write("lastNetworkTime", $"{clock.Utc.AddYears(-1000).Ticks}");
+            network.Script = Silent;
+        }
+        else
+            network.Script = (server, request) =>
+            {
+                if (how == "asleep before the answer")
+                    clock.Advance(8 * 3600);
+                byte[]? answer = right.Exchange(server, 123, request, 1000);
+                if (how == "asleep after the answer")
+                    clock.Advance(8 * 3600);
+                return answer;
+            };
+        Synchronize();
+        Assert.Equal(clock.Utc + network.Ahead, new(GameTime.Now.NetworkTime), TimeSpan.FromSeconds(1));
+
+        game.Restart();
+        network.Script = Silent;
+        Synchronize();
+        Assert.Equal(clock.Utc + network.Ahead, new(GameTime.Now.NetworkTime), TimeSpan.FromSeconds(1));
+
+        static byte[]? Silent(string server, byte[] request) => null;
+
+        void Synchronize()
+        {
+            GameTime.TrySyncTime(10, null);
+            game.Frames();
+            GameTime.Cache();
+            Assert.True(GameTime.TimeSynced); // else no start ends
+        }
+    }
+
     /// <summary>Else all that waits for a moment would wait for hours longer.</summary>
     [Fact]
     public void TimeGoesBackOnlyBetweenTwoRuns()

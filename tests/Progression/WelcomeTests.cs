@@ -63,6 +63,42 @@ public sealed class WelcomeTests : ProgressionTest
         Assert.False(Dialog.Activated && !Dialog.IsOpening);
     }
 
+    /// <summary>After the longer one the town starts anew.</summary>
+    [Theory]
+    [InlineData(10)]
+    [InlineData(50)]
+    public void WhoLeavesBehindTheFilmThatDoublesIsPaidForBoth(int minutes)
+    {
+        Settle();
+        Return(10);
+        Game.Run(0.5);
+        double before = Wallet.SoftAmount;
+        Action end = () => { };
+        ((LocalAds)Game.Device.Ads).Script = (unit, tell) => end = () => tell(new(AdNews.Rewarded, unit));
+        Game.Tap(Dialog.Multiply2Button);
+        Game.Frames(3);
+        Leave(minutes * 60);
+        Game.Run(1);
+        end();
+        Game.Run(3);
+        Settle();
+        Assert.True(Dialog.Activated);
+        Claim();
+        Assert.Equal(10 * 2 + minutes, (Wallet.SoftAmount - before) / AMinute, 0.5);
+    }
+
+    /// <summary>The time servers are silent, and he leaves again before his absence is measured.</summary>
+    [Fact]
+    public void ARestlessPlayerIsPaidOnce()
+    {
+        Settle();
+        Return(10);
+        Leave(30 * 60);
+        Leave(1);
+        Game.Run(1);
+        Assert.Equal(40 * AMinute, Claim(), 3);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -148,11 +148,13 @@ public static class GameTime
     private static void GoByOwnClock() =>
         TakeAnswer(NTPUtilities.NetworkTimeStatus.Success, NTPUtilities.OwnTime(), OSTime.Ticks);
 
-    /// <summary>By more than clocks drift apart.</summary>
+    /// <summary>
+    /// By more than clocks drift apart. What this machine guessed while the question was under way gives way to the answer.
+    /// </summary>
     private static bool IsBack(DateTime time, long uptime)
     {
         var (known, since) = NetworkTimeInfo!.Value;
-        return known.Ticks + uptime - since - time.Ticks > TimeSpan.TicksPerMinute;
+        return uptime > since && known.Ticks + uptime - since - time.Ticks > TimeSpan.TicksPerMinute;
     }
 
     private static bool IsFresh(long uptime)

@@ -26,6 +26,7 @@ public static class NTPUtilities
     private const string SilentKey = "timeServersSilent";
     private static readonly long SilenceCounts = TimeSpan.FromMinutes(10).Ticks;
     private static readonly long SilenceOfAllCounts = TimeSpan.FromSeconds(45).Ticks; // the next minute asks them again
+    private static readonly long LongestExchange = TimeSpan.FromMinutes(1).Ticks; // only a sleeping machine takes longer
     private static readonly DateTime Epoch = new(1900, 1, 1, 0, 0, 0, DateTimeKind.Utc);
     private static readonly DateTime FirstGoodDay = new(GameTime.FirstGoodYear, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
@@ -68,6 +69,7 @@ public static class NTPUtilities
 
     private static (NetworkTimeStatus, DateTime) AskAll(int timeOut)
     {
+        long asked = OSTime.Ticks;
         foreach (string server in Device.Current.NtpServers)
         {
             if (IsSilent(server))
@@ -76,6 +78,8 @@ public static class NTPUtilities
             {
                 if (Ask(server, timeOut) is not { } time)
                     continue;
+                if (OSTime.Ticks - asked > LongestExchange)
+                    break; // nobody knows when it was right
                 if (time.Year < GameTime.FirstGoodYear)
                 {
                     SetSilent(server); // the next round asks another one
@@ -153,7 +157,7 @@ public static class NTPUtilities
         DateTime clock = Device.Current.Clock.Utc,
             clockBefore = ReadTime(LastClockKey),
             last = ReadTime(LastTimeKey);
-        bool isKnown = last != default && clockBefore != default;
+        bool isKnown = last >= FirstGoodDay && clockBefore != default;
         bool isComparable = isKnown && IsFarBehind(clock) == IsFarBehind(clockBefore);
         var time = isComparable ? last + (Latest(clock, clockBefore) - clockBefore) : Latest(clock, last, FirstGoodDay);
         Remember(time, clock);

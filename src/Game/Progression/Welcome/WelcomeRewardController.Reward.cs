@@ -128,10 +128,9 @@ public sealed partial class WelcomeRewardController
         {
             _absence += absence;
             RefreshManager();
-            return;
         }
-
-        _unpaid += absence;
+        else
+            _unpaid += absence;
         Save();
     }
 
@@ -160,7 +159,7 @@ public sealed partial class WelcomeRewardController
     {
         _rewardMultiplier = factor;
         _owedReward.Save(Reward);
-        _lastVisitTime.Save(GameTime.Now);
+        SaveVisit();
         _dialog!.OnRewardMultiplied();
         _dialog.SetReceivedMoneyAmount(Reward);
         ViewHolder.GetView<RewardEffectContainer>()?.EnableRewardEffect(Reward, RewardType.Soft);

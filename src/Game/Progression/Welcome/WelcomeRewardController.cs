@@ -135,7 +135,12 @@ public sealed partial class WelcomeRewardController
 
     public void CancelManager() => SetManager(false);
 
-    private void SaveVisit() => _lastVisitTime.Save(GameTime.Now.AddTicks(-_unpaid * TimeSpan.TicksPerSecond));
+    /// <summary>It ends where an absence begins that is still to be measured.</summary>
+    private void SaveVisit()
+    {
+        var end = GameController.IsCheckingAbsence && _lastSeen is { } seen ? seen : GameTime.Now;
+        _lastVisitTime.Save(end.AddTicks(-_unpaid * TimeSpan.TicksPerSecond));
+    }
 
     private void SetManager(bool isBought)
     {
