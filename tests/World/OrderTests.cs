@@ -386,6 +386,35 @@ public sealed class OrderTests : StartTest
         Assert.Equal((null, 2), (bench.Orders.CurrentOrder, bench.Orders.GetCompletedOrders));
     }
 
+    /// <summary>The next order has moved up below his hand: it was no order of his that he meant to cancel.</summary>
+    [Theory]
+    [InlineData("double click", 0.1, false)]
+    [InlineData("double click", 0.6, true)]
+    [InlineData("order is done", 0.1, false)]
+    [InlineData("order is done", 0.6, true)]
+    public void ACrossCancelsOnlyTheOrderThatWasSeen(string before, double pause, bool cancels)
+    {
+        var bench = new OrderBench(Game, Start) { HasBusyManager = true };
+        bench.Restart();
+        bench.Fill("res.t1g1", 60);
+        bench.Tick(2); // the manager comes behind the offers
+        var own = bench.Accept(1);
+        var window = bench.Orders.OrdersWindow!;
+        window.Activate();
+        bench.Tick();
+        Game.Run(1);
+        var cross = window.CurrentManualOrder.CancelOrderButton;
+        if (before == "double click")
+            Game.Tap(cross);
+        else
+            bench.Tick(6);
+        Assert.Same(own, bench.Orders.CurrentOrder);
+        bench.Tick();
+        Game.Run(pause);
+        Game.Tap(cross);
+        Assert.Equal(cancels, bench.Orders.CurrentOrder is null);
+    }
+
     /// <summary>
     /// Somebody who accepts, rejects, cancels, skips, claims twice, and loses power. Every coin is in the list of paid
     /// orders.
@@ -424,6 +453,7 @@ public sealed class OrderTests : StartTest
                     window.NewOrders.RejectOrdersButton.Clicked.Raise();
                     break;
                 case 2:
+                    Game.Run(0.5); // or it would be meant for the order before
                     window.CurrentManualOrder.CancelOrderButton.Clicked.Raise();
                     break;
                 case 3:

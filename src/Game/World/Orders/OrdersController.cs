@@ -22,6 +22,7 @@ public sealed partial class OrdersController
 {
     private const float TickPeriod = 0.05f;
     private const float LeastCooldown = 0.1f;
+    private const double Reaction = 0.4; // seconds in which nobody sees that the next order has moved up
     private const int SkipTimeout = 30;
     private const string OrderHolder = "Order/OrderHolder";
     private readonly List<IOrder> _orderQueue = [];
@@ -31,6 +32,7 @@ public sealed partial class OrdersController
     private bool _isEmpty = true;
     private bool _suddenSaleActive;
     private bool _tryShowResourceUpgradePopup;
+    private double _movedUpAt;
     private float _ordersCooldown;
     private GameTimestamp? _nextManualOrdersTimestamp; // none: due now
     private GameTimestamp? _nextManagerOrderTimestamp; // none: due now
@@ -492,6 +494,7 @@ public sealed partial class OrdersController
             return;
         var next = _orderQueue[0];
         _orderQueue.RemoveAt(0);
+        _movedUpAt = Clock.RealNow;
         MakeCurrent(next, fast: false);
     }
 
@@ -500,6 +503,8 @@ public sealed partial class OrdersController
     {
         if (CurrentOrder is not { State: OrderState.Accepted } order)
             return;
+        if (Input.IsRepeated || Clock.RealNow - _movedUpAt < Reaction)
+            return; // that click was meant for the order before it
         _orderHolder?.Depart();
         if (IsManagers(order))
             ManagerOrderDone();
