@@ -37,6 +37,24 @@ public sealed class ListTests : ScreenTest
         Assert.Equal(1, _bought);
     }
 
+    /// <summary>Its end would be a blank page.</summary>
+    [Fact]
+    public void AListThatBecomesShorterStillFillsItsView()
+    {
+        var rows = Kit.List(Kit.Box("List", Front, Kit.Middle, 0, 0, 932, 1300));
+        for (int row = 0; row < 30; row++)
+            Shelf(rows, 900, 120);
+        Game.Frames();
+        var list = rows.GetAbove<ScrollView>()!;
+        list.Position = default;
+        Game.Frames();
+        float end = Middle(rows.Children[^1]).Y;
+        foreach (var row in rows.Children.Take(10).ToArray())
+            row.Destroy();
+        Game.Frames(2);
+        Assert.Equal(end, Middle(rows.Children[^1]).Y, 1f);
+    }
+
     [Fact]
     public void PagesTurnByASwipeAndByTheirDots()
     {

@@ -80,9 +80,9 @@ public sealed class ScrollView : Component
             Rest();
         else if (!Inertia)
             Velocity = default;
-        else if (Velocity != default)
+        else
         {
-            Move(Velocity * Clock.RealDelta);
+            Move(Velocity * Clock.RealDelta); // at rest too, since the content may have become shorter
             Velocity = Velocity.Length() < 10 ? default : Velocity * MathF.Pow(0.1f, Clock.RealDelta);
         }
     }
@@ -96,12 +96,15 @@ public sealed class ScrollView : Component
         + View.Pivot * View.Size;
     private float Scale => Content.World.Up().Length();
 
+    /// <summary>Never beyond an end. The other axis of a list that goes one way keeps its place.</summary>
     private void Move(Vector2 by)
     {
         Vector2 low = Low,
             next = low + by;
-        next.X = Room.X > 0 ? Math.Clamp(next.X, -Room.X, 0) : 0;
-        next.Y = Room.Y > 0 ? Math.Clamp(next.Y, -Room.Y, 0) : -Room.Y;
+        if (Across || by.X != 0)
+            next.X = Room.X > 0 ? Math.Clamp(next.X, -Room.X, 0) : 0;
+        if (UpDown || by.Y != 0)
+            next.Y = Room.Y > 0 ? Math.Clamp(next.Y, -Room.Y, 0) : -Room.Y;
         if (next != low)
             Content.Offset += next - low;
     }
