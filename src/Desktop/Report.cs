@@ -16,9 +16,7 @@ public sealed class Report : ITracker, IDisposable
     private static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(3);
 
     /// <summary>Null ends the report. Never disposed, since a worker may still have something to say.</summary>
-#pragma warning disable CA2213
     private readonly BlockingCollection<string?> _waiting = new(MostWaiting);
-#pragma warning restore CA2213
     private readonly Thread _writer;
     private bool _hasBegun;
     private volatile bool _isClosed;

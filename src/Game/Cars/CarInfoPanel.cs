@@ -15,7 +15,8 @@ public readonly record struct CarInfo(
     int CurrentNodeId,
     int LastNodeId,
     string State,
-    bool IsTicking
+    bool IsTicking,
+    string? WaitsFor = null // the car that holds it up
 );
 
 /// <summary>Every car with what it does, for whoever looks for a fault.</summary>
@@ -71,7 +72,8 @@ public sealed class CarInfoBar : Component
             hand = info.EndManual ? ", last step"
             : info.InManual ? ", by hand"
             : "",
-            rest = info.IsTicking ? "" : ", hidden";
-        InfoText.Text = $"{task}\n{info.State} {way}{hand}{rest}";
+            rest = info.IsTicking ? "" : ", hidden",
+            jam = info.WaitsFor is null ? "" : ", waits for " + info.WaitsFor;
+        InfoText.Text = $"{task}\n{info.State} {way}{hand}{rest}{jam}";
     }
 }

@@ -52,6 +52,7 @@ public sealed partial class CarsController
             car.NextNodeId - 1,
             car.CurrentPath?.LastNodeId ?? -1,
             car.CurrentState?.GetType().Name ?? "",
-            car.IsActive
+            car.IsActive,
+            car.MovingAgent.Agent.WaitsFor?.Body?.Name
         );
 }

@@ -110,7 +110,6 @@ public interface IGamePaused
 }
 
 // Keys under which the one lifecycle driver is found, so that a controller can pause all others without being told itself.
-#pragma warning disable CA1040 // a key needs no members
 public interface IInitBehavior : IInit;
 
 public interface IPostInitBehaviour : IPostInit;
@@ -120,4 +119,3 @@ public interface IPauseBehavior : IPause;
 public interface IDestroyBehavior : IDestroy;
 
 public interface IExitBehaviour : IExit;
-#pragma warning restore CA1040

@@ -8,11 +8,9 @@ public sealed class CheatsWindow : PanelBase
     /// <summary>Told which tab was pressed.</summary>
     public Action<string>? TabClicked { get; set; }
 
-#pragma warning disable CA1822 // callers hold the window
     public void TryDeleteSelectorCheatAndAmend(string cheatTab, string selectorCheatID, SelectorCheatItem newItem)
     {
         Log.Notice("Tab with name " + cheatTab + " doesn't exist");
         Log.Notice(selectorCheatID + " cheat not found");
     }
-#pragma warning restore CA1822
 }

@@ -119,13 +119,11 @@ public sealed class PanelHolder : Component
 
     public void SetCheckIsInRace(Func<bool> isInRace) => _isInRaceDelegate = isInRace;
 
-#pragma warning disable CA1822 // callers hold the holder
     public void SetRewardsPanelActive(bool state) { }
 
     public void ToggleIndicators(bool state) { }
 
     public void HideTutorialIndication() { }
-#pragma warning restore CA1822
 
     private static void CloseDropdown() => ViewHolder.GetView<IncomeViewDropdownMenu>()?.CloseMenu();
 

@@ -29,7 +29,7 @@ public sealed class VipManager(
 
     public override void Upgrade(bool force)
     {
-        bool isRewardWaiting = CooldownEnd is null || GameTime.NowCached.IsAfter(CooldownEnd);
+        bool isRewardWaiting = CooldownEnd is null || GameTime.Now.IsAfter(CooldownEnd);
         if (isRewardWaiting && Level > 0)
             _cachedLevel ??= Level;
         base.Upgrade(force);

@@ -1,6 +1,5 @@
 namespace Game;
 
-#pragma warning disable CA1040 // marks what the loader may fill
 /// <summary>A record of the game data, known by a text or by a number.</summary>
 public interface IGameDataType;
 
@@ -9,7 +8,6 @@ public interface IGameDataType;
 /// type.
 /// </summary>
 public interface IPartialGameDataContainer;
-#pragma warning restore CA1040
 
 public interface IGameDataTypeString : IGameDataType
 {

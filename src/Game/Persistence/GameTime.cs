@@ -60,6 +60,7 @@ public static class GameTime
         }
     }
 
+    /// <summary>Another name of <see cref="Now"/>.</summary>
     public static GameTimestamp NowCached => Now;
 
     /// <summary>The network time of <see cref="Now"/>, without making a stamp.</summary>

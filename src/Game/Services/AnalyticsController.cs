@@ -74,7 +74,7 @@ public sealed partial class AnalyticsController
 
     public static IEnumerable<string> EventNames => EventTokens.Keys;
 
-    private long? MinutesFromStart => _firstStartTime.Value?.MinutesUntil(GameTime.NowCached);
+    private long? MinutesFromStart => _firstStartTime.Value?.MinutesUntil(GameTime.Now);
 
     public static void SetSessionCallbackParam(string name, string value) => SessionParameters[name] = value;
 
@@ -115,7 +115,7 @@ public sealed partial class AnalyticsController
         _factories.FactoryPurchased += factory => OnFactoryPurchased(factory.ID);
     }
 
-    public void OnFirstOpen() => _firstStartTime.Save(GameTime.NowCached);
+    public void OnFirstOpen() => _firstStartTime.Save(GameTime.Now);
 
     public void AdShowed(int count)
     {

@@ -5,5 +5,5 @@ public interface IBlockedAttributionTokens
     string[] GetBlockedTokens();
 }
 
-#pragma warning disable CA1040 // a key needs no members
+/// <summary>A key needs no members.</summary>
 public interface IPPECoefficients;

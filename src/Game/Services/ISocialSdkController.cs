@@ -1,4 +1,4 @@
 namespace Game;
 
-#pragma warning disable CA1040 // a key needs no members
+/// <summary>A key needs no members.</summary>
 public interface ISocialSdkController;

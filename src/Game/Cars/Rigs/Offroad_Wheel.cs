@@ -3,9 +3,7 @@ using Engine;
 namespace Game.Rigs;
 
 /// <summary>One wheel of the off-road car, and what it did in the last move.</summary>
-#pragma warning disable CA1707 // the name that test scenes know it by
 public sealed class Offroad_Wheel
-#pragma warning restore CA1707
 {
     public required WheelCollider WheelCollider { get; init; }
 

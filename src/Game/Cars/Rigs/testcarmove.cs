@@ -3,9 +3,9 @@ using Engine;
 namespace Game.Rigs;
 
 /// <summary>A car that is driven with W, A, S and D, through everything.</summary>
-#pragma warning disable CS8981, IDE1006 // the name that test scenes know it by
+#pragma warning disable CS8981 // the name that test scenes know it by
 public sealed class testcarmove : Component
-#pragma warning restore CS8981, IDE1006
+#pragma warning restore CS8981
 {
     private const float DegreesAMetre = 10.5f;
     private float _rot;

@@ -19,7 +19,7 @@ public sealed class WaitTimeCarTask(
     public override void StartTask()
     {
         _start = Clock.Now;
-        _end = GameTime.NowCached.AddSeconds(timeInSeconds);
+        _end = GameTime.Now.AddSeconds(timeInSeconds);
     }
 
     public override void TickTask() =>

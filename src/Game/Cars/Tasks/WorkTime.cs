@@ -9,7 +9,7 @@ internal sealed class WorkTime
 
     /// <summary>A share of it may be done already.</summary>
     public void Start(float seconds, float done = 0) =>
-        _start = GameTime.NowCached.SubtractMilliseconds((int)MathF.Round(seconds * Math.Clamp(done, 0, 1) * 1000));
+        _start = GameTime.Now.SubtractMilliseconds((int)MathF.Round(seconds * Math.Clamp(done, 0, 1) * 1000));
 
     public float Share(float seconds) =>
         seconds > 0 ? Math.Clamp(-GameTime.TicksUntil(_start!) / (seconds * TimeSpan.TicksPerSecond), 0, 1) : 1;

@@ -11,5 +11,5 @@ public interface IInputListener
     void UnsubFromInput(Action listener);
 }
 
-#pragma warning disable CA1040 // a key needs no members
+/// <summary>A key needs no members.</summary>
 public interface IInputTutorialBehaviour;

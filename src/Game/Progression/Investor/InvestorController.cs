@@ -110,7 +110,7 @@ public sealed class InvestorController
     {
         _isActive = true;
         InvestorSideOffer?.TriggerStartAnim();
-        _investorOfferShowTimeEnd = GameTime.NowCached.AddSeconds(_data.SideOfferShowTimeInSec);
+        _investorOfferShowTimeEnd = GameTime.Now.AddSeconds(_data.SideOfferShowTimeInSec);
     }
 
     public void AcceptFreeBonus() => Accept(BoosterOffersType.Investor, adIsWatched: true);

@@ -26,9 +26,7 @@ public sealed class ToolshedView : Component
     public required ToolPlace[] ToolPlaces { get; init; }
     public required CarSpots Spots { get; init; }
     public int ToolsCount { get; init; } = 4;
-#pragma warning disable CA1822 // callers hold the shed
     public float EquipTime => 2;
-#pragma warning restore CA1822
 
     public void Init(Template<BaseAttachmentView>? template)
     {

@@ -104,7 +104,5 @@ public sealed class NewOrderPanel : Component
             _ => "",
         };
 
-#pragma warning disable CA1822 // callers hold the panel
     public void PlaySound() => AudioController.CallTrigger("AnyButtonClick");
-#pragma warning restore CA1822
 }

@@ -11,10 +11,10 @@ public sealed class OrderGenerator
     private readonly ResourceType[] _types = Enum.GetValues<ResourceType>();
     private readonly IStationController _stations;
     private readonly IStorageController _storages;
-    private readonly IVipClub _vipClub = null!;
-    private readonly IPrestige _prestige = null!;
-    private readonly ISalesManagers _salesManagers = null!;
-    private readonly IGarageController _garage = null!;
+    private readonly IVipClub _vipClub;
+    private readonly IPrestige _prestige;
+    private readonly ISalesManagers _salesManagers;
+    private readonly IGarageController _garage;
     private OrdersDataContainer _gameData = new();
     private DbValue<int>? _lastType;
     private bool _canGenerateVip;
@@ -151,11 +151,8 @@ public sealed class OrderGenerator
             tiers.MediumOrderRewardTokens,
             tiers.HighOrderRewardTokens
         );
-        foreach (var manager in _salesManagers.GetActiveSalesManagers())
-        {
-            if (manager is { ManagerType: SaleManagerType.Coins, IsUnlocked: true })
-                tokens = Math.Round(manager.Modifier * tokens, MidpointRounding.AwayFromZero);
-        }
+        if (Hired(SaleManagerType.Coins) is { } manager)
+            tokens = Math.Round(manager.Modifier * tokens, MidpointRounding.AwayFromZero);
         int points =
             (int)MathF.Round(Vip * (float)tokens, MidpointRounding.AwayFromZero)
             + Bonus(Enums.GarageItemBonusType.OrderLead);
@@ -165,15 +162,11 @@ public sealed class OrderGenerator
     private double DrawSoftReward(OrderType type, ResourceType good, int count, bool isGoodDeal)
     {
         double reward = Prices.RewardFor(good, count, Vip * DealFactor(isGoodDeal));
-        if (type == OrderType.GarageOrder)
-            return reward;
-        foreach (var manager in _salesManagers.GetActiveSalesManagers())
-        {
-            if (manager is { ManagerType: SaleManagerType.Income, IsUnlocked: true })
-                reward *= manager.Modifier;
-        }
-        return reward;
+        return type == OrderType.GarageOrder ? reward : reward * (Hired(SaleManagerType.Income)?.Modifier ?? 1);
     }
+
+    private ISalesManager? Hired(SaleManagerType type) =>
+        Array.Find(_salesManagers.GetActiveSalesManagers(), one => one.ManagerType == type);
 
     private float Vip => _vipClub.VIPMod;
 
@@ -207,12 +200,7 @@ public sealed class OrderGenerator
         ]);
         int count = (int)MathF.Round(share * inStock);
         count = count <= 0 ? 1 : Math.Min(count, inStock);
-        foreach (var manager in _salesManagers.GetActiveSalesManagers())
-        {
-            if (manager is { ManagerType: SaleManagerType.Product, IsUnlocked: true })
-                return (int)((manager.Modifier / 100 + 1) * count);
-        }
-        return count;
+        return Hired(SaleManagerType.Product) is { } manager ? (int)((manager.Modifier / 100 + 1) * count) : count;
     }
 
     private int Parts(string resourceId, int count)

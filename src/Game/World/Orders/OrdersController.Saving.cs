@@ -78,11 +78,11 @@ public sealed partial class OrdersController
             _nextManualOrdersTimestamp =
                 saved.ManualOrdersCooldownRemaining > 0 && !_suddenSaleActive
                     ? InSeconds(saved.ManualOrdersCooldownRemaining).ClampFromNow((long)_ordersCooldown)
-                    : GameTime.NowCached;
+                    : GameTime.Now;
             _nextManagerOrderTimestamp =
                 saved.ManagerOrderCooldownRemaining > 0 && _orderManager is { IsAutomated: true }
                     ? InSeconds(saved.ManagerOrderCooldownRemaining).ClampFromNow(_storageManager!.OrderCooldown)
-                    : GameTime.NowCached;
+                    : GameTime.Now;
         }
         _isRestored = true;
     }

@@ -265,15 +265,14 @@ public sealed partial class OrdersController
             );
     }
 
-#pragma warning disable CA1822 // others may tell and ask, but nothing follows from it
+    // others may tell and ask, but nothing follows from it
     public void CheckOrders(ResourceType resourceType, int count) { }
 
     public void CallTutorialOrderTruck() { }
-#pragma warning restore CA1822
 
     private static bool IsManagers(IOrder order) => order.Type == OrderType.ManagerGeneratedOrder;
 
-    private static GameTimestamp InSeconds(float seconds) => GameTime.NowCached.AddSeconds(seconds);
+    private static GameTimestamp InSeconds(float seconds) => GameTime.Now.AddSeconds(seconds);
 
     private static bool IsDue(GameTimestamp? time) => time is null || GameTime.TicksUntil(time) <= 0;
 
@@ -541,7 +540,7 @@ public sealed partial class OrdersController
             return; // there is no wait to pay for
         if (price > 0 && !_hardCurrency.TrySpendHard("warehouse", "speedup", "order", price))
             return;
-        _nextManualOrdersTimestamp = GameTime.NowCached;
+        _nextManualOrdersTimestamp = GameTime.Now;
         Save(); // with what was paid
     }
 
