@@ -13,11 +13,7 @@ public sealed class ListTests : ScreenTest
     [Fact]
     public void ADragMovesTheListAndOnlyATapBuys()
     {
-        var rows = Kit.List(Kit.Box("List", Front, Kit.Middle, 0, 0, 932, 1300));
-        for (int row = 0; row < 30; row++)
-            Shelf(rows, 900, 120);
-        Game.Frames();
-        var list = rows.GetAbove<ScrollView>()!;
+        var (rows, list) = ThirtyRows();
         var at = Middle(rows.Children[5]);
         Game.Drag(at, at + new Vector2(15, 500), 0.3);
         float rest = list.Position.Y;
@@ -41,11 +37,7 @@ public sealed class ListTests : ScreenTest
     [Fact]
     public void AListThatBecomesShorterStillFillsItsView()
     {
-        var rows = Kit.List(Kit.Box("List", Front, Kit.Middle, 0, 0, 932, 1300));
-        for (int row = 0; row < 30; row++)
-            Shelf(rows, 900, 120);
-        Game.Frames();
-        var list = rows.GetAbove<ScrollView>()!;
+        var (rows, list) = ThirtyRows();
         list.Position = default;
         Game.Frames();
         float end = Middle(rows.Children[^1]).Y;
@@ -87,6 +79,15 @@ public sealed class ListTests : ScreenTest
             dots.Refresh();
             Game.Run(0.5);
         }
+    }
+
+    private (Rect Rows, ScrollView List) ThirtyRows()
+    {
+        var rows = Kit.List(Kit.Box("List", Front, Kit.Middle, 0, 0, 932, 1300));
+        for (int row = 0; row < 30; row++)
+            Shelf(rows, 900, 120);
+        Game.Frames();
+        return (rows, rows.GetAbove<ScrollView>()!);
     }
 
     private void Shelf(Node list, float width, float height) =>
