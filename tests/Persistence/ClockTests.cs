@@ -289,10 +289,10 @@ public sealed class ClockTests : GameTest
 
     /// <summary>The time is what the servers say, or this machine's clock where they are silent.</summary>
     [Theory]
-    [InlineData("clock set ahead after a silent run")]
+    [InlineData("clock set ahead")]
     [InlineData("asleep before the answer")]
     [InlineData("asleep after the answer")]
-    [InlineData("last known time damaged, servers silent")]
+    [InlineData("last time damaged")]
     public void TheGameFindsTheRightTime(string how)
     {
         var clock = new LocalClock();
@@ -302,33 +302,32 @@ public sealed class ClockTests : GameTest
             () => Scenes.Define(0, "Empty", () => { }),
             new Device { Network = network, Clock = clock }
         );
-        bool wasSilent = how.StartsWith("clock", StringComparison.Ordinal);
-        network.Script = wasSilent ? Silent : null;
+        network.Script = how == "clock set ahead" ? Silent : null;
         Synchronize();
         clock.Advance(60);
-        if (wasSilent)
+        switch (how)
         {
-            game.Restart();
-            clock.Utc = clock.Utc.AddDays(8);
-            network.Ahead = TimeSpan.FromDays(-8);
-            network.Script = null;
+            case "clock set ahead":
+                game.Restart();
+                clock.Utc = clock.Utc.AddDays(8);
+                network.Ahead = TimeSpan.FromDays(-8);
+                network.Script = null;
+                break;
+            case "last time damaged":
+                game.Restart();
+                game.Device.Preferences.Write("lastNetworkTime", $"{clock.Utc.AddYears(-1000).Ticks}");
+                network.Script = Silent;
+                break;
+            default:
+                network.Script = (server, request) =>
+                {
+                    clock.Advance(how == "asleep before the answer" ? 8 * 3600 : 0);
+                    byte[]? answer = right.Exchange(server, 123, request, 1000);
+                    clock.Advance(how == "asleep after the answer" ? 8 * 3600 : 0);
+                    return answer;
+                };
+                break;
         }
-        else if (how.StartsWith("last", StringComparison.Ordinal))
-        {
-            game.Restart();
-            game.Device.Preferences.Write("lastNetworkTime", $"{clock.Utc.AddYears(-1000).Ticks}");
-            network.Script = Silent;
-        }
-        else
-            network.Script = (server, request) =>
-            {
-                if (how == "asleep before the answer")
-                    clock.Advance(8 * 3600);
-                byte[]? answer = right.Exchange(server, 123, request, 1000);
-                if (how == "asleep after the answer")
-                    clock.Advance(8 * 3600);
-                return answer;
-            };
         Synchronize();
         Assert.Equal(clock.Utc + network.Ahead, new(GameTime.Now.NetworkTime), TimeSpan.FromSeconds(1));
 

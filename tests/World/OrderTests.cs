@@ -386,7 +386,7 @@ public sealed class OrderTests : StartTest
         Assert.Equal((null, 2), (bench.Orders.CurrentOrder, bench.Orders.GetCompletedOrders));
     }
 
-    /// <summary>The next order has moved up below his hand: it was no order of his that he meant to cancel.</summary>
+    /// <summary>The next order has moved up below his hand, but he meant the one before it.</summary>
     [Theory]
     [InlineData("double click", 0.1, false)]
     [InlineData("double click", 0.6, true)]
